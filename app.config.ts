@@ -51,6 +51,7 @@ const config: ExpoConfig = {
   },
   web: { lang: 'zh-CN', output: 'single', favicon: './assets/app/favicon.png' },
   plugins: [
+    './plugins/activity',
     './plugins/requests',
     'expo-font',
     'expo-image',

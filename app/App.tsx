@@ -8,6 +8,7 @@ import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ExitGate } from '#/app/pages/ExitGate';
+import { OneRoot } from '#/app/pages/OneRoot';
 import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
 import { RootOverlays } from '#/app/RootOverlays';
 import { RootStack } from '#/app/routes/RootStack';
@@ -36,10 +37,12 @@ function warnOfUnhandled({ type }: NavigationAction) {
 export function App() {
   return (
     <ExitGate>
-      {/* For the headers and the dialogs, which lie outside every screen's own boundary. */}
-      <ScreenBoundary>
-        <RunningApp />
-      </ScreenBoundary>
+      <OneRoot>
+        {/* For the headers and the dialogs, which lie outside every screen's own boundary. */}
+        <ScreenBoundary>
+          <RunningApp />
+        </ScreenBoundary>
+      </OneRoot>
     </ExitGate>
   );
 }

@@ -2,8 +2,10 @@ package com.velmora.requests
 
 import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
+import com.facebook.react.modules.websocket.WebSocketModule
 import java.io.IOException
 import java.net.ProtocolException
+import java.util.concurrent.TimeUnit
 import okhttp3.ConnectionPool
 import okhttp3.Interceptor
 import okhttp3.OkHttpClient
@@ -15,15 +17,35 @@ import okhttp3.internal.http2.StreamResetException
 
 /** Makes the client that carries the script's requests. Unlike React Native's own it keeps no answers on the disk. */
 object RequestClient : OkHttpClientFactory {
-  fun install() = OkHttpClientProvider.setOkHttpClientFactory(this)
+  fun install() {
+    OkHttpClientProvider.setOkHttpClientFactory(this)
+    // A hub has a slower heartbeat of its own, and outlasts a short break of the line.
+    WebSocketModule.setCustomClientBuilder { it.pingInterval(0, TimeUnit.SECONDS) }
+  }
 
   override fun createNewNetworkModuleClient(): OkHttpClient {
     val connections = ConnectionPool()
     return OkHttpClientProvider.createClientBuilder()
+      // An address can lead nowhere, above all one of IPv6. This leaves time for the next.
+      .connectTimeout(5, TimeUnit.SECONDS)
+      // After two of these a dead HTTP/2 connection is given up, and a question goes out again over a new one.
+      .pingInterval(10, TimeUnit.SECONDS)
       .connectionPool(connections)
       .addInterceptor(NoStaleConnection(connections))
+      .addNetworkInterceptor(LetsPingsPass)
       .addNetworkInterceptor(SendsDeedsOnce)
       .build()
+  }
+}
+
+/**
+ * A ping waits behind all that an upload has handed to the system. Over a poor line that must not be much, or the
+ * connection is taken for dead.
+ */
+private object LetsPingsPass : Interceptor {
+  override fun intercept(chain: Interceptor.Chain): Response {
+    chain.connection()?.socket()?.sendBufferSize = 64 * 1024
+    return chain.proceed(chain.request())
   }
 }
 

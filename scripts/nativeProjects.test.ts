@@ -43,10 +43,25 @@ test('the iOS app says in Chinese what each permission is for, and lets the syst
   expect(infoPlist.CFBundleAllowMixedLocalizations).toBe(true);
 });
 
+const [activity] = projects.android.manifest.manifest.application[0].activity;
+
 test('links in the scheme of the app open it', () => {
-  const [activity] = projects.android.manifest.manifest.application[0].activity;
   expect(JSON.stringify(activity['intent-filter'])).toContain('"android:scheme":"veltrade"');
   expect(projects.ios.infoPlist.CFBundleURLTypes[0].CFBundleURLSchemes).toContain('veltrade');
+});
+
+test('Android keeps the screens when the phone is folded, or its fonts, its display or its language change', () => {
+  const claimed = activity.$['android:configChanges'].split('|');
+  expect(claimed).toEqual(expect.arrayContaining(['screenSize', 'fontScale', 'density', 'locale']));
+});
+
+test('Android breaks a text where React Native has measured that it does', () => {
+  const theme = projects.android.styles.resources.style.find(
+    ({ $ }: { $: { name: string } }) => $.name === 'AppTheme',
+  );
+  expect(JSON.stringify(theme)).toContain(
+    '{"name":"android:useBoundsForWidth","tools:targetApi":"35"},"_":"false"',
+  );
 });
 
 test('the script can be updated, but nothing is asked for before the consent', () => {

@@ -1,5 +1,6 @@
-import { waitFor } from '@testing-library/react-native';
+import { render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { App } from '#/app/App';
 import { sessionApi } from '#/core/api/login/session';
 import { channelApi } from '#/core/api/report/channel';
 import { pushDevicesApi } from '#/core/api/velpush/devices';
@@ -33,6 +34,17 @@ test('a call that lacks a real name leads to its entry, but not away from the fo
   await app.navigate('RealNameFirstPage', {});
   appEvents.emit('RealNameRequired');
   await app.expectRoute('RealNameFirstPage');
+});
+
+test('the app goes on in a root that Android starts before it lets the former go', async () => {
+  const app = await renderApp({ account: 'buyer', route: 'CdkExchange' });
+  const { unmount: letGo } = screen;
+  render(<App />);
+  await settle();
+  letGo();
+  await app.navigate('RealNameFirstPage', {});
+  await app.expectRoute('RealNameFirstPage');
+  await waitFor(() => expect(pushConnections()).toHaveLength(1));
 });
 
 describe('reports', () => {
