@@ -40,7 +40,7 @@ export abstract class OrderChatEvents {
       toastConnectResult(result);
       this.connectresult(result);
     });
-    // A dropped connection stays down until the next send or return to the foreground.
+    // The client makes a new one itself, once it has tokens and a sign for it.
     connection.onreconnecting(() => closeConnection(connection));
   }
 }

@@ -98,10 +98,11 @@ test('messages given during a restart go in order, and only the foreground runs 
   drop();
   expect(await send('one', 'two')).toEqual([true, true]);
   appState.set('background');
+  await send('three');
   appState.set('active');
   await settle();
 
-  expect(log).toEqual(['start', 'complete', 'start', 'one', 'two', 'start', 'complete']);
+  expect(log).toEqual(['start', 'complete', 'start', 'one', 'two', 'start', 'three', 'start', 'complete']);
 });
 
 test('a message refused for its sign keeps its place, but not for ever', async () => {

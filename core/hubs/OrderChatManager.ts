@@ -42,6 +42,8 @@ export class OrderChatManager extends OrderChatEvents {
   /** What has yet to be sent. It keeps a client that has been stopped. */
   private readonly errands = new Set<Promise<unknown>>();
   private phase: 'new' | 'starting' | 'started' | 'paused' | 'finished' = 'new';
+  /** A line that carried what still waited while the app was away may have died since without a word. */
+  private wasAway = false;
   /** Counts starts and stops, so that a start which was overtaken while it waited can tell. */
   private turn = 0;
   private readonly outbox = new Outbox();
@@ -51,10 +53,12 @@ export class OrderChatManager extends OrderChatEvents {
   private readonly listener = followAppState({
     onBackground: () => {
       this.stopOnly();
+      this.wasAway = this.phase === 'paused';
       void this.flush();
     },
     onForeground: () => {
-      const isDown = this.phase === 'paused' || (this.connection && !this.isConnected);
+      const isDown = this.wasAway || (this.connection && !this.isConnected);
+      this.wasAway = false;
       if (isDown) void this.restart(this.startComplete, true);
     },
     onSignOut: () => {
