@@ -225,6 +225,20 @@ describe('a client whose owner has gone', () => {
     expect(await dropped).toEqual([false, false]);
     expect(log.at(-1)).toBe('four');
   });
+
+  test('waits for no upload of a user who has signed out', async () => {
+    const { client, log } = setUp();
+    await client.start();
+    // As after another user has logged in.
+    client.keepFor(new Promise(() => undefined));
+    appEvents.emit('UserLoginOutSuccessNoti');
+    client.stop();
+    appEvents.emit('UserLoginSuccessNoti');
+    appState.set('background');
+    appState.set('active');
+    await passTime(10_000);
+    expect(log).toEqual(['start']);
+  });
 });
 
 test('a pre-sale client asks for its conversations before it sends', async () => {

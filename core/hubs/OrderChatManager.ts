@@ -64,6 +64,7 @@ export class OrderChatManager extends OrderChatEvents {
     onSignOut: () => {
       this.tokens.forget();
       closeConnection(this.connection);
+      this.errands.clear();
       if (this.isStopped) return this.end();
       this.stopOnly();
       this.outbox.giveUp();
