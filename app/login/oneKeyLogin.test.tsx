@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { CodePurpose } from '#/core/api/login/codes';
 import { loginApi } from '#/core/api/login/login';
 import { ordersApi } from '#/core/api/order/orders';
+import { goToLogin } from '#/core/navigation/loginEntry';
 import { sdkControl } from '#/core/platform/sdk/standIns';
 import type { OneKeyStatus } from '#/core/platform/sdk/types';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -92,12 +93,42 @@ test('on Android the login screen stands in for a page that fails to open, and y
   await report({ type: 0, code: 1003 });
   await app.expectRoute(isAndroid ? 'Login' : 'Home');
   await report({ type: 0, code: 1000 });
-  const cancelled = listenTo('UserCancelLoginNoti');
-  await report({ type: 1, code: 1011, result: '{"token":"flash-13800000001"}' });
   await app.expectRoute('Home');
-  expect(logins()).toEqual([]);
-  expect(cancelled).toHaveBeenCalledTimes(isAndroid ? 1 : 0);
 });
+
+if (isAndroid) {
+  describe("while the carrier's page is in front, and no timer runs,", () => {
+    const leave = () => report({ type: 1, code: 1011, result: '{"token":"flash-13800000001"}' });
+
+    async function openPage() {
+      sdkControl.answer({ 'oneKey.isMobileEnableNet': true });
+      await renderApp();
+      act(() => goToLogin());
+      await settle();
+      expect(sdkControl.calls('oneKey.openLoginAuth')).toHaveLength(1);
+      return listenTo('UserCancelLoginNoti');
+    }
+
+    test('whoever leaves it has given up the login', async () => {
+      const cancelled = await openPage();
+      await leave();
+      expect(logins()).toEqual([]);
+      expect(cancelled).toHaveBeenCalledTimes(1);
+    });
+
+    test.each([
+      ['a login', '13800000001'],
+      ['a second step', '13800000104'],
+      ['a question', '13800000103'],
+    ])('%s closes it, which gives up nothing', async (_, phone) => {
+      const cancelled = await openPage();
+      await logInAs(phone);
+      expect(timesClosed()).toBeGreaterThan(0);
+      await leave();
+      expect(cancelled).not.toHaveBeenCalled();
+    });
+  });
+}
 
 test.each([
   ['another way', 2, 'Login'],

@@ -12,7 +12,7 @@ import { qqLogin, weChatLogin } from '#/core/login/thirdLogin';
 import { useCancellation } from '#/core/login/useCancellation';
 import { cancelUnlessUnderWay } from '#/core/navigation/loginEntry';
 import { currentRouteName, goBack, markFront, navigateTo } from '#/core/navigation/navigate';
-import { ONE_KEY_SUCCESS, OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
+import { ONE_KEY_SUCCESS, OneKeyLoginHelper, PageEvent } from '#/core/navigation/OneKeyLoginHelper';
 import { device } from '#/core/platform/device';
 import { generateUserEqumentId } from '#/core/platform/installation';
 import { sdk } from '#/core/platform/sdk/sdk';
@@ -21,15 +21,6 @@ import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 import { markSession } from '#/core/session/tokens';
 import { isRecord, parseJson } from '#/core/text/json';
-
-/** What the carrier's page reports on Android. */
-enum PageEvent {
-  Opened = 0,
-  Result = 1,
-  OtherWay = 2,
-  QQ = 3,
-  WeChat = 4,
-}
 
 /** The page can report one press several times. */
 const LOGIN_THROTTLE_MS = 3000;
@@ -62,7 +53,7 @@ async function exchange(FlashToken: string, ConfirmToken: string | undefined) {
     { quiet: true },
   );
   // Without an answer the page stays, so that the user can try again.
-  if (outcome.ok || outcome.kind === 'refusal') OneKeyLoginHelper.closePageSoon();
+  if (outcome.ok || outcome.kind === 'refusal') OneKeyLoginHelper.finishAuthActivity();
   return outcome;
 }
 
@@ -101,7 +92,7 @@ export function useOneKeyLogin() {
       case PageEvent.Opened:
         return succeeded ? closeLoginScreen() : navigateTo('Login', { isAutonomously });
       case PageEvent.Result: {
-        if (!succeeded) return cancelLogin();
+        if (!succeeded) return;
         const answer = parseJson(result);
         return loginWith(isRecord(answer) && answer.token);
       }

@@ -1,7 +1,9 @@
 import { render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { Linking } from 'react-native';
 import { App } from '#/app/App';
 import { sessionApi } from '#/core/api/login/session';
+import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { channelApi } from '#/core/api/report/channel';
 import { pushDevicesApi } from '#/core/api/velpush/devices';
 import { RobotChatNews, UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
@@ -14,10 +16,12 @@ import { storage } from '#/core/platform/storage';
 import { onBottomTabClick, onHomeModuleClick, onHomeScroll } from '#/core/reports/retentionChecker';
 import { LoginTool } from '#/core/session/LoginTool';
 import { unreadStore } from '#/core/unread/unreadStore';
+import { listenTo } from '#/testing/events';
 import { buyerId, pushConnections } from '#/testing/hub';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
+import { shownToasts } from '#/testing/toasts';
 
 const visitedAt = (time: dayjs.Dayjs) => ({ [UserFirstOpenAppTimeKey]: time.format(DATE_TIME) });
 
@@ -36,13 +40,30 @@ test('a call that lacks a real name leads to its entry, but not away from the fo
   await app.expectRoute('RealNameFirstPage');
 });
 
+test.each([
+  ['files a real name', 'veltrade://realNameAuth', 1],
+  ['asks for nothing', 'veltrade://safepay/?%7B%7D', 0],
+])("a start by a payer's link %s, without a word", async (_, url, announcements) => {
+  jest.useFakeTimers();
+  jest.mocked(Linking.getInitialURL).mockResolvedValue(url);
+  const userChanged = listenTo('UserInfoChanged');
+  sandbox.override(faceCheckApi.realNameResult, { drop: true, times: 1 });
+  sandbox.override(faceCheckApi.realNameResult, { data: true });
+  const app = await renderApp({ account: 'unverified' });
+  await passTime(10_000);
+  expect(userChanged).toHaveBeenCalledTimes(announcements);
+  expect(sandbox.calls(faceCheckApi.realNameResult)).toHaveLength(2 * announcements);
+  expect([app.routeNames(), shownToasts()]).toEqual([['Tabbar'], []]);
+});
+
 test('the app goes on in a root that Android starts before it lets the former go', async () => {
   const app = await renderApp({ account: 'buyer', route: 'CdkExchange' });
   const { unmount: letGo } = screen;
   render(<App />);
   await settle();
-  letGo();
   await app.navigate('RealNameFirstPage', {});
+  letGo();
+  await settle();
   await app.expectRoute('RealNameFirstPage');
   await waitFor(() => expect(pushConnections()).toHaveLength(1));
 });

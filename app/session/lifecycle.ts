@@ -5,6 +5,7 @@ import { forgetPendingTab, openPendingTab } from '#/app/tabs/pendingTab';
 import { UserCancelLoginNoti, UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { UserFirstAgreeKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
+import { claimFaceCheck } from '#/core/links/faceCheckPoll';
 import { detours } from '#/core/navigation/detours';
 import { ensureRealNameEntry } from '#/core/navigation/gates';
 import { closeLoginScreens, ensureLoginEntry, noteLoginScreens } from '#/core/navigation/loginEntry';
@@ -70,8 +71,10 @@ export function followSession() {
     if (isLoggedIn === undefined) return;
     // A session that lapsed while the app was closed had no sign-out to take its counts away.
     if (!isLoggedIn && !isCheckOvertaken) void unreadStore.clear();
-    if (isLoggedIn && !isCheckOvertaken) beginSession(reportStart);
-    else if (mayReport) reportStart();
+    if (isLoggedIn && !isCheckOvertaken) {
+      beginSession(reportStart);
+      void claimFaceCheck();
+    } else if (mayReport) reportStart();
   }
 
   void resumeSession();

@@ -7,6 +7,7 @@ import { readAppLink } from '#/core/links/query';
 import { currentComponentData } from '#/core/navigation/currentComponentData';
 import { closeScreens, markFront, pushScreen, replaceScreen } from '#/core/navigation/navigate';
 import type { VerifyStepParams } from '#/core/navigation/params/security';
+import { links } from '#/core/platform/links';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -54,9 +55,11 @@ const stepParams = (token: string, { from }: Arrival): VerifyStepParams => ({
   faceCertToken: token,
 });
 
+const REAL_NAME = 'realNameAuth';
+
 const FACE_CHECKS: FaceCheck[] = [
   {
-    target: 'realNameAuth',
+    target: REAL_NAME,
     async ask() {
       const answer = await call(faceCheckApi.realNameResult, { from: AppScheme });
       return answer.ok ? { ...answer, data: answer.data ? 'passed' : '' } : answer;
@@ -141,4 +144,22 @@ export function pollFaceCheck(url: string, start: FaceCheckStart = {}, onPassed 
     poll.stop();
     hideNotice();
   };
+}
+
+/**
+ * The system may have ended the app while the user was at the check of their real name, which counts only once its result
+ * has been asked for. The next start does so, without a word. The other checks prove a step of a screen that is gone.
+ */
+export async function claimFaceCheck() {
+  const url = await links.startedBy();
+  if (!url?.includes(REAL_NAME)) return;
+
+  const onTick = async ({ isActive, stop }: Poll) => {
+    const answer = await call(faceCheckApi.realNameResult, { from: AppScheme }, { isSilent: true });
+    if (!isActive() || !answer.ok || !answer.data) return;
+    stop();
+    appEvents.emit(UserInfoChanged);
+  };
+  const limitMs = MOST_EMPTY_ANSWERS * INTERVAL_MS;
+  cancelRunningPoll = startPoll({ intervalMs: INTERVAL_MS, limitMs, immediate: true, onTick }).stop;
 }

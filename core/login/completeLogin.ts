@@ -6,10 +6,10 @@ import { markSession } from '#/core/session/tokens';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /**
- * What follows every accepted login. The login screens close when it is announced, and `leave` sees to whatever else
- * must: the user goes on where they were. Tells whether there was a session to keep.
+ * What follows every accepted login. The login screens close when it is announced, and the user goes on where they were.
+ * Tells whether there was a session to keep.
  */
-export async function completeLogin(result: LoginResult | null, leave?: () => void) {
+export async function completeLogin(result: LoginResult | null) {
   const isOvertaken = markSession();
   const isKept =
     result?.RefreshToken && (await LoginTool.saveTokenAndRefreshToken(result.Token, result.RefreshToken));
@@ -18,7 +18,6 @@ export async function completeLogin(result: LoginResult | null, leave?: () => vo
     if (!(await isOvertaken())) ToastUtil.showText('登录失败，请稍后重试');
     return false;
   }
-  leave?.();
   appEvents.emit(UserLoginSuccessNoti, result.RefreshToken);
   return true;
 }

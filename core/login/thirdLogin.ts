@@ -13,7 +13,6 @@ import { markSession } from '#/core/session/tokens';
 
 /** What differs between the places at which a QQ or WeChat login begins. */
 export interface ThirdLoginOwner {
-  leave?(): void;
   /** A submit lock for the requests. The wait for the vendor's app stays outside: it may never answer. */
   withLock?(requests: () => Promise<void>): Promise<void>;
   onLocked(lock: AccountLock): void;
@@ -62,7 +61,7 @@ async function exchange(
   );
   // The user has lost patience and logged in otherwise, perhaps to another account.
   if (await isOvertaken()) return;
-  if (login.ok) return void (await completeLogin(login.data, owner.leave));
+  if (login.ok) return void (await completeLogin(login.data));
 
   routeFailure(
     login,

@@ -1,4 +1,6 @@
+import { UserCancelLoginNoti } from '#/core/constants/events';
 import { inTime } from '#/core/dates/spans';
+import { appEvents } from '#/core/events/appEvents';
 import { navigateTo } from '#/core/navigation/navigate';
 import { device } from '#/core/platform/device';
 import { sdk } from '#/core/platform/sdk/sdk';
@@ -10,6 +12,15 @@ const CARRIER_TIME_LIMIT_MS = 5000;
 const NO_ANSWER = { hasMobileData: true, canOpen: false };
 /** The `code` of a page that has opened, and of a login that gave a token. */
 export const ONE_KEY_SUCCESS = 1000;
+
+/** What the carrier's page reports on Android. */
+export enum PageEvent {
+  Opened = 0,
+  Result = 1,
+  OtherWay = 2,
+  QQ = 3,
+  WeChat = 4,
+}
 
 let isOpening = false;
 /** Set for as long as the carrier's page shows. */
@@ -30,13 +41,16 @@ function notePageGone() {
 
 function openPage(flag: boolean, isAutonomously: boolean) {
   notePageGone();
-  // A page that fails to open, or that the user backs out of, closes itself and says so by its code.
-  stopWatchingPage = sdk.on('getOpenLoginAuthStatus', ({ code }) => {
-    if (Number(code) !== ONE_KEY_SUCCESS) notePageGone();
+  // A page that fails to open, or that the user backs out of, closes itself and says so by its code. One that the app
+  // closes may say the same, but is no longer heard by then: nobody has given up the login.
+  stopWatchingPage = sdk.on('getOpenLoginAuthStatus', ({ type, code }) => {
+    if (Number(code) === ONE_KEY_SUCCESS) return;
+    notePageGone();
+    if (type === PageEvent.Result) appEvents.emit(UserCancelLoginNoti);
   });
   sdk.oneKey.setAuthThemeConfig(isAutonomously, () => {
     navigateTo('Login', { isAutonomously, isShowQuickLogin: true });
-    OneKeyLoginHelper.closePageSoon();
+    OneKeyLoginHelper.finishAuthActivity();
   });
   sdk.oneKey.openLoginAuth(flag, isAutonomously);
 }
@@ -66,19 +80,17 @@ export const OneKeyLoginHelper = {
     sdk.oneKey.clearScripCache();
     if (canOpen) return;
     navigateTo('Login', { isAutonomously });
-    if (hasMobileData) OneKeyLoginHelper.closePageSoon();
+    if (hasMobileData) OneKeyLoginHelper.finishAuthActivity();
   },
 
   isOpeningOrShowing: () => isOpening || stopWatchingPage !== undefined,
 
-  /** Closes the carrier's page. Does nothing outside Android. */
+  /**
+   * Closes the carrier's page. Does nothing outside Android. Call it at once: no timer runs there and no frame is drawn
+   * while the page is in front.
+   */
   finishAuthActivity() {
     notePageGone();
     if (device.os === 'android') sdk.oneKey.finishAuthActivity();
-  },
-
-  /** Closes it once the screen that takes its place has been drawn. */
-  closePageSoon() {
-    requestAnimationFrame(OneKeyLoginHelper.finishAuthActivity);
   },
 };

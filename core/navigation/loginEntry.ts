@@ -42,8 +42,9 @@ export function ensureLoginEntry(why?: 'sessionEnded') {
 let wasShowing = false;
 let hasSucceeded = false;
 
-/** The user has logged in. */
+/** The user has logged in, in whatever way. */
 export function closeLoginScreens() {
+  OneKeyLoginHelper.finishAuthActivity();
   const open = loginScreens();
   hasSucceeded = open.length > 0;
   // The carrier's page is no screen whose closing could allow it.

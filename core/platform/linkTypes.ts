@@ -7,6 +7,11 @@ export interface Links {
   leaveFor(url: string): void;
   /** Hears the links that open this app while it runs. Returns the function that stops listening. */
   onLink(listener: (url: string) => void): () => void;
+  /**
+   * The link that has started the app, if one has. Android gives the same one at each later start from its list of apps,
+   * so it is no sign that anything has just happened.
+   */
+  startedBy(): Promise<string | null>;
 }
 
 const UNSAFE_SCHEMES = ['', 'javascript', 'data', 'file', 'content'];

@@ -17,4 +17,5 @@ export const links: Links = {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();
   },
+  startedBy: () => Linking.getInitialURL(),
 };

@@ -27,4 +27,5 @@ export const links: Links = {
     window.addEventListener('message', receive);
     return () => window.removeEventListener('message', receive);
   },
+  startedBy: async () => null,
 };

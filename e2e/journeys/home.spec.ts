@@ -159,10 +159,7 @@ test('on Android an optional update can wait, a forced one cannot, and a hot fix
   await restart(app);
   await expect(app.text(hotFix.description)).toBeVisible();
   await app.button('立即更新').click();
-  expect((await app.sdk.calls('hotUpdate.s')).map(({ name }) => name)).toEqual([
-    'hotUpdate.setRestartAllowed',
-    'hotUpdate.sync',
-  ]);
+  expect(await app.sdk.calls('hotUpdate.sync')).toHaveLength(1);
 });
 
 test('a denied notification permission is explained eight days later', async ({ app }) => {

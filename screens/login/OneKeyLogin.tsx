@@ -15,16 +15,15 @@ export function OneKeyLogin({ route: { key, params }, navigation }: ScreenProps<
 
   function leave() {
     setLock(undefined);
-    OneKeyLoginHelper.closePageSoon();
+    OneKeyLoginHelper.finishAuthActivity();
     closeScreen(key);
   }
 
   const owner: ThirdLoginOwner = {
-    leave: OneKeyLoginHelper.closePageSoon,
     onRefused: leave,
     onLocked: setLock,
     onUnbound(binding) {
-      OneKeyLoginHelper.closePageSoon();
+      OneKeyLoginHelper.finishAuthActivity();
       replaceScreen(key, 'ThirdLoginBindPhone', binding);
     },
   };

@@ -9,7 +9,6 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { completeLogin } from '#/core/login/completeLogin';
 import { encryptPassword } from '#/core/login/encryptPassword';
 import { navigationRef } from '#/core/navigation/navigationRef';
-import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
 import type { RootStackParams, ScreenProps } from '#/core/navigation/routes';
 import { channelReport } from '#/core/reports/channelReport';
 import { call } from '#/core/request/call';
@@ -48,8 +47,7 @@ async function setNewPassword(
   });
   if (await isOvertaken()) return void hideLoading();
   // The container is the handle, since this screen has closed by the time its listener needs one.
-  if (login.ok && (await completeLogin(login.data, OneKeyLoginHelper.closePageSoon)))
-    appEvents.emit(NewUserRegistration, navigationRef);
+  if (login.ok && (await completeLogin(login.data))) appEvents.emit(NewUserRegistration, navigationRef);
   return login;
 }
 

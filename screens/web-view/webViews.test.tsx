@@ -5,14 +5,16 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SendRemoteNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
+import { openFaceCheck } from '#/core/links/openFaceCheck';
 import { storage } from '#/core/platform/storage';
 import { LoginTool } from '#/core/session/LoginTool';
-import { closeKeyboard, openKeyboard, WINDOW } from '#/testing/phone';
+import { closeKeyboard, openKeyboard, openLink, WINDOW } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { webViewCommands } from '#/testing/stand-ins/webView';
 import { press } from '#/testing/steps';
 import { settle } from '#/testing/time';
+import { shownToasts } from '#/testing/toasts';
 
 const SITE = 'https://m.velmora.test';
 
@@ -110,6 +112,46 @@ test('a page that cannot be had says so in the words of the app, and is asked fo
   expect(screen.queryByText('加载失败，请稍后重试')).toBeNull();
 });
 
+describe('a page whose process the system has ended', () => {
+  const end = () =>
+    fireEvent(view(), Platform.OS === 'ios' ? 'contentProcessDidTerminate' : 'renderProcessGone');
+  const bank = {
+    content: '<form></form>',
+    titletText: '招商银行',
+    title: '',
+    isFinish: true,
+    isDismiss: false,
+  };
+  const ids = { velThirdOrderId: 'V1', requestNo: 'R1', orderId: 'P1' };
+
+  test.each([
+    ['webView', { url: `${SITE}/#/publish_account_form` }],
+    ['bankBindWebView', { ...bank, ...ids }],
+  ] as const)('says so in %s, and loads anew only when asked', async (route, params) => {
+    await renderApp({ account: 'buyer', route, params });
+    const { source } = view().props;
+    end();
+    expect(screen.queryByTestId('web-view')).toBeNull();
+    await press('重新加载');
+    expect(view().props.source).toEqual(source);
+    expect(webViewCommands.reload).not.toHaveBeenCalled();
+  });
+});
+
+test('handed-over HTML that leads nowhere is handed over again, since an iPhone would reload a blank page', async () => {
+  await renderApp({ route: 'webView', params: { content: '<form></form>' } });
+  fireEvent(view(), 'load', { nativeEvent: { url: 'about:blank' } });
+  fireEvent(view(), 'error', {});
+  await press('重新加载');
+  expect(view()).toBeOnTheScreen();
+  expect(webViewCommands.reload).not.toHaveBeenCalled();
+
+  fireEvent(view(), 'load', { nativeEvent: { url: 'https://bank.cn/step2' } });
+  fireEvent(view(), 'error', {});
+  await press('重新加载');
+  expect(webViewCommands.reload).toHaveBeenCalledTimes(1);
+});
+
 test('a link with a native twin opens it once and steps back; other pages just load', async () => {
   const app = await open(`${SITE}/#/gift_shop`);
   await visit('https://other.cn/');
@@ -174,6 +216,22 @@ test('other apps get their addresses, but never a script or a local file', async
   expect(addresses.filter(wouldLoad)).toEqual(android ? [] : [installer]);
   const opened = ['alipays://pay', 'weixin://scan', 'mqq://chat', ...(android ? [installer] : [])];
   expect(jest.mocked(Linking.openURL).mock.calls.flat()).toEqual(opened);
+});
+
+test('whoever has paid in the Alipay app of an iPhone is brought back, which starts nothing else', async () => {
+  const app = await open('https://other.cn/a');
+  openFaceCheck('alipays://check', { returnUrl: 'veltrade://realNameAuth' });
+  jest.mocked(Linking.openURL).mockClear();
+  const order = '%2C%22dataString%22%3A%22%5C%22fromAppUrlScheme%5C%22%3A%5C%22other%5C%22%22%7D';
+  const payment = (scheme: string) =>
+    `alipay://alipayclient/?%7B%22requestType%22%3A%22SafePay%22%2C%22fromAppUrlScheme%22%3A%22${scheme}%22${order}`;
+  wouldLoad(payment('alipays'));
+  const scheme = Platform.OS === 'ios' ? 'veltrade' : 'alipays';
+  expect(jest.mocked(Linking.openURL).mock.calls).toEqual([[payment(scheme)]]);
+
+  await openLink('veltrade://safepay/?%7B%22memo%22%3A%7B%22ResultStatus%22%3A%229000%22%7D%7D');
+  expect(shownToasts()).toEqual([]);
+  expect(app.routeNames()).toEqual(['Tabbar', 'webView']);
 });
 
 test('a page that another screen covers opens nothing over it', async () => {

@@ -2,13 +2,11 @@ import * as Updates from 'expo-updates';
 import { device } from '#/core/platform/device';
 import type { Facilities, HotUpdateInfo } from '#/core/platform/sdk/types';
 
-let isRestartAllowed = true;
+/** A package has been fetched, and takes effect when the script next starts. */
 let isRestartDue = false;
 
-async function restartIfDue() {
-  if (!isRestartDue || !isRestartAllowed) return;
-  isRestartDue = false;
-  await Updates.reloadAsync();
+async function restart() {
+  if (isRestartDue) await Updates.reloadAsync();
 }
 
 /** The publisher describes a package under `extra.release` of its manifest. */
@@ -28,23 +26,21 @@ export const hotUpdate: Facilities['hotUpdate'] = {
     return answer?.isAvailable ? describe(answer.manifest) : undefined;
   },
 
-  async sync(onStatus) {
-    onStatus?.('checking');
-    if (!(await hotUpdate.check())) return onStatus?.('upToDate');
+  async sync({ restarts, onStatus } = {}) {
     try {
-      onStatus?.('downloading');
-      isRestartDue = (await Updates.fetchUpdateAsync()).isNew;
+      onStatus?.('checking');
+      if (await hotUpdate.check()) {
+        onStatus?.('downloading');
+        if ((await Updates.fetchUpdateAsync()).isNew) isRestartDue = true;
+      }
       if (!isRestartDue) return onStatus?.('upToDate');
       onStatus?.('installing');
-      await restartIfDue();
+      if (restarts) await restart();
       onStatus?.('installed');
     } catch {
       // The running code stays, and the next start tries again.
     }
   },
 
-  setRestartAllowed(allowed) {
-    isRestartAllowed = allowed;
-    restartIfDue().catch(() => {});
-  },
+  restartIfDue: () => void restart().catch(() => {}),
 };

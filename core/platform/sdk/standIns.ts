@@ -134,7 +134,7 @@ export const standIns: Sdk = {
     markRunningCodeGood: records('hotUpdate.markRunningCodeGood'),
     check: replies('hotUpdate.check', undefined),
     sync: replies('hotUpdate.sync', undefined),
-    setRestartAllowed: records('hotUpdate.setRestartAllowed'),
+    restartIfDue: records('hotUpdate.restartIfDue'),
   },
   notifications: {
     checkPermission: replies('notifications.checkPermission', 'granted'),

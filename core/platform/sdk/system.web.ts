@@ -6,8 +6,8 @@ export const system: SystemFacilities = {
   hotUpdate: {
     markRunningCodeGood: nothing,
     check: async () => undefined,
-    sync: async (onStatus) => onStatus?.('upToDate'),
-    setRestartAllowed: nothing,
+    sync: async ({ onStatus } = {}) => onStatus?.('upToDate'),
+    restartIfDue: nothing,
   },
   notifications: { checkPermission: async () => 'unavailable', requestPermission: async () => 'unavailable' },
   splash: { hide: nothing },

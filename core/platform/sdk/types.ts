@@ -34,7 +34,13 @@ export interface HotUpdateInfo {
   isMandatory: boolean;
 }
 
-export type HotUpdateStatus = 'checking' | 'downloading' | 'installing' | 'upToDate' | 'installed';
+type HotUpdateStatus = 'checking' | 'downloading' | 'installing' | 'upToDate' | 'installed';
+
+export interface HotUpdateOptions {
+  /** Only for a package that the user has asked for. */
+  restarts?: boolean;
+  onStatus?(status: HotUpdateStatus): void;
+}
 
 export interface SharedPage {
   url: string;
@@ -129,9 +135,13 @@ export interface Facilities {
   hotUpdate: {
     markRunningCodeGood(): void;
     check(): Promise<HotUpdateInfo | undefined>;
-    /** Installs a pending package at once. Never rejects. */
-    sync(onStatus?: (status: HotUpdateStatus) => void): Promise<void>;
-    setRestartAllowed(allowed: boolean): void;
+    /**
+     * Fetches a pending package, which then waits for the next start. With `restarts` that comes at once, and takes along
+     * all that is open. Never rejects.
+     */
+    sync(options?: HotUpdateOptions): Promise<void>;
+    /** Starts the script anew if a package waits for that. */
+    restartIfDue(): void;
   };
   notifications: {
     checkPermission(): Promise<PermissionStatus>;

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useImperativeHandle, useRef } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { use, useImperativeHandle, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView, type WebViewNavigation } from 'react-native-webview';
 import { canonical, reachable, reachableHtml } from '#/core/platform/hosts';
 import { links } from '#/core/platform/links';
@@ -9,7 +9,7 @@ import { appAddress } from '#/core/platform/web-view/appAddress';
 import { PageSpinner } from '#/core/platform/web-view/PageSpinner';
 import type { WebViewProps } from '#/core/platform/web-view/types';
 import { overHttps } from '#/core/text/addresses';
-import { schemeOf } from '#/core/text/origins';
+import { originOf, schemeOf } from '#/core/text/origins';
 
 /** "about" is the address of supplied HTML and of empty frames. */
 const PAGE_SCHEMES = ['https', 'http', 'about'];
@@ -20,10 +20,22 @@ const DECIDE_HERE = ['*'];
 /** In place of the library's own text. */
 const NOTHING = <></>;
 
-export function WebView({ ref, ...props }: WebViewProps) {
+/**
+ * A page that its view cannot bring back, such as one whose process the system has ended, gives way to the failed state.
+ * It never loads again by itself, since it can be a form that acts as it loads.
+ */
+export function WebView(props: WebViewProps) {
+  const [isLost, setLost] = useState(false);
+  if (!isLost) return <LivePage {...props} onLost={() => setLost(true)} />;
+  return <View style={[styles.lost, props.style]}>{props.renderFailure?.(() => setLost(false))}</View>;
+}
+
+function LivePage({ ref, onLost, ...props }: WebViewProps & { onLost(): void }) {
   const { source, label, shouldLoad, onVisit, onMessage, onLoadEnd, scriptAfterLoad } = props;
   const view = useRef<NativeWebView>(null);
   const lastVisited = useRef('');
+  /** An iPhone's `reload` shows nothing in place of HTML that was handed over. */
+  const canReload = useRef('uri' in source);
   const navigation = use(NavigationContext);
 
   useImperativeHandle(ref, () => ({
@@ -54,6 +66,16 @@ export function WebView({ ref, ...props }: WebViewProps) {
     onLoadEnd?.();
   }
 
+  function lose() {
+    props.onPageGone?.();
+    onLost();
+  }
+
+  function fail() {
+    props.onLoadError?.();
+    if (!canReload.current) lose();
+  }
+
   return (
     <NativeWebView
       ref={view}
@@ -77,11 +99,14 @@ export function WebView({ ref, ...props }: WebViewProps) {
       onLoadStart={Platform.OS === 'android' ? (event) => visit(event.nativeEvent) : undefined}
       onNavigationStateChange={Platform.OS === 'ios' ? visit : undefined}
       mixedContentMode={props.allowsMixedContent ? 'compatibility' : undefined}
+      onLoad={({ nativeEvent }) => {
+        if (originOf(nativeEvent.url)) canReload.current = true;
+      }}
       onLoadEnd={finishLoad}
-      onError={props.onLoadError}
+      onError={fail}
       onHttpError={props.onLoadError}
-      onContentProcessDidTerminate={props.onPageGone}
-      onRenderProcessGone={props.onPageGone}
+      onContentProcessDidTerminate={lose}
+      onRenderProcessGone={lose}
       onMessage={({ nativeEvent: { data, url } }) =>
         onMessage?.({ text: data, isFrom: (sites) => isSenderAmong(url, sites) })
       }
@@ -91,4 +116,5 @@ export function WebView({ ref, ...props }: WebViewProps) {
 
 const styles = StyleSheet.create({
   transparent: { backgroundColor: 'transparent' },
+  lost: { flex: 1 },
 });

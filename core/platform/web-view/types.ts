@@ -39,9 +39,9 @@ export interface WebViewProps {
   onLoadEnd?(): void;
   /** The page could not be had. A browser can tell this only of a host that does not answer. */
   onLoadError?(): void;
-  /** The system has ended the page, which can answer no more. Only phones do. */
+  /** The page can answer no more: on phones, the system may have ended it. */
   onPageGone?(): void;
-  /** What phones show in place of a page that could not be had. */
+  /** What phones show in place of a page that could not be had, or that the system has ended. */
   renderFailure?(retry: () => void): ReactElement;
   /** Android: lets an https page load what a browser would let it load over http. */
   allowsMixedContent?: boolean;

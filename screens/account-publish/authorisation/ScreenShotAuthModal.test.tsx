@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Platform } from 'react-native';
 import { shopAccountApi } from '#/core/api/goods/shopAccount';
 import { AuthorizeStatus, thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
 import { GAMES } from '#/sandbox/world/catalogue/games';
@@ -236,6 +237,14 @@ describe('a login on the outside page', () => {
     await passTime(500);
     expectTexts('验证码输入超时，授权已终止。您可以重新发布');
     expect(authFailed).not.toHaveBeenCalled();
+  });
+
+  test('ends at once with its page, which the system can take away while the user looks for the code', async () => {
+    say({ actionType: 'verifyCode' });
+    fireEvent(view(), Platform.OS === 'ios' ? 'contentProcessDidTerminate' : 'renderProcessGone');
+    await passTime(500);
+    expect(shownToasts()).toEqual(['授权超时']);
+    expect(isOpen()).toBe(false);
   });
 
   test('may lead nowhere else', () => {

@@ -53,7 +53,13 @@ export function ScreenShotAuthModal(props: ScreenShotAuthModalProps) {
       </BottomSheet>
       <Dialogs auth={auth} />
       {attempt?.login && (
-        <VerificationPage key={attempt.id} login={attempt.login} view={page} onMessage={hear} />
+        <VerificationPage
+          key={attempt.id}
+          login={attempt.login}
+          view={page}
+          onMessage={hear}
+          onPageGone={auth.giveUp}
+        />
       )}
     </>
   );

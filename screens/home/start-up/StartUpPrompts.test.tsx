@@ -40,6 +40,20 @@ test('the consent comes first, then the update, then the advert', async () => {
   expect(button('查看活动')).toBeOnTheScreen();
 });
 
+test.each([
+  ['comes without a word, and waits for the next start', false],
+  ['is asked for, which an iPhone does at once', true],
+])('a script update that %s', async (_, isMandatory) => {
+  const info = { appVersion: '4.0.9', description: '修复问题', isMandatory };
+  sdkControl.answer({ 'hotUpdate.check': info });
+  await renderApp();
+  await passTime(300);
+  if (isMandatory) await press('立即更新');
+  expect(sdkControl.calls('hotUpdate.sync')).toMatchObject([
+    { args: [{ restarts: isMandatory && !isAndroid }] },
+  ]);
+});
+
 test('an advert whose picture fails can only be closed', async () => {
   sandbox.world.storefront.hasPopUpAdvert = true;
   await renderApp();
@@ -72,7 +86,7 @@ test('a forced update outlasts a rebuilding of the tabs, which checks nothing ag
   act(() => navigationRef.reset({ routes: [{ name: 'Tabbar' }] }));
   await settle();
   expect(sandbox.calls(versionCall)).toHaveLength(1);
-  expect(sdkControl.calls('hotUpdate.setRestartAllowed')).toEqual([]);
+  expect(sdkControl.calls('hotUpdate.restartIfDue')).toEqual([]);
 
   await press('立即更新');
   if (isAndroid)

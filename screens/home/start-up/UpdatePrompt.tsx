@@ -4,9 +4,9 @@ import { useStore } from '#/core/hooks/createStore';
 import { installStoreBuild } from '#/core/updates/storeUpdate';
 import { codepushSync, endOfRun, updateOffer } from './updates';
 
-function closeAndSync() {
+function closeAndSync(isAsked: boolean) {
   updateOffer.set(undefined);
-  codepushSync();
+  codepushSync({ isAsked });
 }
 
 /** Stands above the whole stack: no screen that opens meanwhile may hide a forced update. */
@@ -15,7 +15,7 @@ export function UpdatePrompt() {
   useEffect(() => endOfRun, []);
 
   function sureClick() {
-    if (offer?.isHotFix) closeAndSync();
+    if (offer?.isHotFix) closeAndSync(true);
     else if (offer) installStoreBuild(offer.info);
   }
 
@@ -26,7 +26,7 @@ export function UpdatePrompt() {
       isHotFix={offer?.isHotFix ?? false}
       mustUpData={offer?.mustUpData ?? false}
       sureClick={sureClick}
-      cancleClick={closeAndSync}
+      cancleClick={() => closeAndSync(false)}
     />
   );
 }

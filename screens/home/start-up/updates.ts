@@ -10,12 +10,14 @@ import { findStoreBuild, type UpdateOffer } from '#/core/updates/storeUpdate';
 export const updateOffer = createStore<UpdateOffer | undefined>(undefined, { outlivesUser: true });
 let hasChecked = false;
 
-/** On Android the package waits for the next start; elsewhere it takes effect at once. */
-export function codepushSync() {
+/** On Android even a package that the user has asked for waits for the next start. */
+export function codepushSync({ isAsked = false } = {}) {
   const isAndroid = device.os === 'android';
-  if (isAndroid) sdk.hotUpdate.setRestartAllowed(false);
-  void sdk.hotUpdate.sync((status) => {
-    if (isAndroid && status === 'installed') ToastUtil.showText('更新完成下次重启生效');
+  void sdk.hotUpdate.sync({
+    restarts: isAsked && !isAndroid,
+    onStatus(status) {
+      if (isAndroid && status === 'installed') ToastUtil.showText('更新完成下次重启生效');
+    },
   });
 }
 
@@ -44,5 +46,5 @@ export function runStartUpChecks() {
 export function endOfRun() {
   hasChecked = false;
   updateOffer.set(undefined);
-  if (device.os === 'android') sdk.hotUpdate.setRestartAllowed(true);
+  if (device.os === 'android') sdk.hotUpdate.restartIfDue();
 }

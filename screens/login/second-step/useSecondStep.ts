@@ -10,7 +10,6 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { completeLogin } from '#/core/login/completeLogin';
 import { routeFailure } from '#/core/login/failures';
 import { useCancellation } from '#/core/login/useCancellation';
-import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
@@ -57,7 +56,7 @@ export function useSecondStep({ key, params }: ScreenProps<'LoginVerifySecondSte
       return;
     }
     keepTrust(login.data?.MfaRMId);
-    await completeLogin(login.data, OneKeyLoginHelper.closePageSoon);
+    await completeLogin(login.data);
   }
 
   const form = useProofForm({

@@ -167,7 +167,7 @@ test('a newer store build is offered on request, and again after it was put off'
     await press('当前版本');
     await press('以后再说');
   }
-  expect(sdkControl.calls('hotUpdate.sync')).toHaveLength(2);
+  expect(sdkControl.calls('hotUpdate.sync').map(({ args }) => args)).toEqual([[], []]);
   const { android, ios } = appVersionApi;
   const checks = sandbox.calls(Platform.OS === 'android' ? android : ios);
   expect(checks.map(({ query }) => query)).toEqual([{}, {}, {}]);
@@ -181,7 +181,7 @@ test('a package for the installed build ends the app when it is put off', async 
   expectTexts('V4.0.9');
   await press('立即更新');
   expect(screen.queryByText('V4.0.9')).toBeNull();
-  expect(sdkControl.calls('hotUpdate.sync')).toHaveLength(1);
+  expect(sdkControl.calls('hotUpdate.sync')).toMatchObject([{ args: [{ restarts: true }] }]);
 });
 
 test('signing out names the device and leads to the Mine tab', async () => {

@@ -5,8 +5,6 @@ import { sdk } from '#/core/platform/sdk/sdk';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { findStoreBuild, installStoreBuild, type UpdateOffer } from '#/core/updates/storeUpdate';
 
-const sync = () => void sdk.hotUpdate.sync();
-
 /** Looks for an update on opening, which only marks the row, and once more when the user asks. */
 export function useVersionCheck() {
   const [offer, setOffer] = useState<UpdateOffer>();
@@ -47,11 +45,11 @@ export function useVersionCheck() {
       sureClick() {
         if (offer && !offer.isHotFix) return installStoreBuild(offer.info);
         setOffer(undefined);
-        sync();
+        void sdk.hotUpdate.sync({ restarts: true });
       },
       cancleClick() {
         if (offer?.isHotFix) return;
-        sync();
+        void sdk.hotUpdate.sync();
         setAsked(false);
       },
     },

@@ -12,12 +12,13 @@ interface VerificationPageProps {
   login: AccountLogin;
   view: RefObject<WebViewHandle | null>;
   onMessage(text: string): void;
+  onPageGone(): void;
 }
 
 const isAllowed = (url: string) => schemeOf(url) === 'about' || hasOrigin(url, [accountCheckUrl]);
 
 /** Has the outside page check a login, out of the user's sight. Give each login a page of its own. */
-export function VerificationPage({ login, view, onMessage }: VerificationPageProps) {
+export function VerificationPage({ login, view, onMessage, onPageGone }: VerificationPageProps) {
   const isTold = useRef(false);
 
   /** A page can report its end more than once. */
@@ -39,6 +40,7 @@ export function VerificationPage({ login, view, onMessage }: VerificationPagePro
           shouldLoad={isAllowed}
           onLoadEnd={begin}
           onMessage={({ text }) => onMessage(text)}
+          onPageGone={onPageGone}
         />
       </View>
     </FocusScope>

@@ -53,10 +53,14 @@ export const newAttempt: Attempt = {
   isFollowed: false,
 };
 
+/** Nothing more will be heard of it. */
+export const unheard = (attempt: Attempt): Step =>
+  attempt.stage === 'confirmed' || attempt.stage === 'codeLate' ? { attempt } : { message: '授权超时' };
+
 /** A second has passed. */
 export function worked(attempt: Attempt, growth: number): Step {
   const timeLeft = attempt.stage === 'working' ? attempt.timeLeft - 1 : attempt.timeLeft;
-  if (timeLeft <= 0) return { message: '授权超时' };
+  if (timeLeft <= 0) return unheard(attempt);
   const progress = Math.min(attempt.progress + growth, HIGHEST_ESTIMATE);
   return { attempt: { ...attempt, timeLeft, progress } };
 }

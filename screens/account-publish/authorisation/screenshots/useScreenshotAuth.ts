@@ -10,7 +10,7 @@ import { ASK_EVERY_MS, askStatus } from '#/screens/account-publish/authorisation
 import type { ScreenShotAuthModalProps } from '#/screens/account-publish/authorisation/props';
 import { useRun } from '#/screens/account-publish/authorisation/useRun';
 import { answered, heard } from './answers';
-import { type Attempt, isComplete, newAttempt, resumed, type Step, worked } from './attempt';
+import { type Attempt, isComplete, newAttempt, resumed, type Step, unheard, worked } from './attempt';
 import { passwordFor, register } from './register';
 
 const CODE_SECONDS = 180;
@@ -103,6 +103,7 @@ export function useScreenshotAuth(props: ScreenShotAuthModalProps) {
     attempt,
     page,
     hear: (text: string) => take((before) => heard(before, text)),
+    giveUp: () => take(unheard),
     type: (code: string) => take((before) => ({ attempt: { ...before, code } })),
     sendCode,
     cancelCode: () => take(() => ({ message: '您取消了授权' })),

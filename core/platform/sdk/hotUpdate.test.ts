@@ -1,0 +1,27 @@
+import * as Updates from 'expo-updates';
+import { hotUpdate } from './hotUpdate';
+
+jest.mock('expo-updates', () => ({
+  isEnabled: true,
+  checkForUpdateAsync: jest.fn(async () => ({ isAvailable: true, manifest: {} })),
+  fetchUpdateAsync: jest.fn(async () => ({ isNew: true })),
+  reloadAsync: jest.fn(async () => {}),
+}));
+
+test('a silent package closes nothing, and is there for whoever then asks for it, also without a network', async () => {
+  const onStatus = jest.fn();
+  await hotUpdate.sync({ onStatus });
+  expect(onStatus).toHaveBeenLastCalledWith('installed');
+  expect(Updates.reloadAsync).not.toHaveBeenCalled();
+
+  jest.mocked(Updates.checkForUpdateAsync).mockRejectedValueOnce(new Error('offline'));
+  await hotUpdate.sync({ restarts: true });
+  expect(Updates.reloadAsync).toHaveBeenCalledTimes(1);
+});
+
+test('without a package nothing starts anew', async () => {
+  jest.mocked(Updates.checkForUpdateAsync).mockRejectedValueOnce(new Error('offline'));
+  await hotUpdate.sync({ restarts: true });
+  hotUpdate.restartIfDue();
+  expect(Updates.reloadAsync).not.toHaveBeenCalled();
+});
