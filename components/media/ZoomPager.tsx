@@ -1,5 +1,5 @@
 import { type RefObject, useState } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 import { fitContainer, Gallery, type GalleryRefType } from 'react-native-zoom-toolkit';
@@ -14,6 +14,11 @@ export type ViewerPicture = Omit<ImageBrowserItem, 'type'>;
 const PULL_DISTANCE = 100;
 /** The viewer has gone by then. */
 const LEAVE_MS = 500;
+/**
+ * Android shrinks a picture to its box, and its small figures are lost, unless it fills that. From version 10 on only
+ * what is too large to be drawn is shrunk then. Before, that would close the app.
+ */
+const mustFill = () => Platform.OS === 'android' && Number(Platform.Version) >= 29;
 
 interface ZoomPagerProps {
   ref: RefObject<GalleryRefType | null>;
@@ -35,6 +40,8 @@ export function ZoomPager({
   onDismiss,
   onLongPress,
 }: ZoomPagerProps) {
+  // One at a time: a photo takes up to 50 MB whole.
+  const [enlarged, setEnlarged] = useState<number>();
   // The pager takes only a flick for a swipe, and many drag more slowly. It reports a pull at each step, a flick's too.
   const leave = useThrottledPress(onDismiss, LEAVE_MS);
 
@@ -59,9 +66,15 @@ export function ZoomPager({
         gap={16}
         tapOnEdgeToItem={false}
         renderItem={(picture, index) => (
-          <Page picture={picture} label={`第${index + 1}张图片`} token={token} />
+          <Page
+            picture={picture}
+            label={`第${index + 1}张图片`}
+            token={token}
+            isEnlarged={index === enlarged}
+          />
         )}
         onIndexChange={onIndexChange}
+        onZoomBegin={setEnlarged}
         onTap={onDismiss}
         onSwipe={(direction) => direction === 'down' && leave()}
         onVerticalPull={followPull}
@@ -72,7 +85,14 @@ export function ZoomPager({
   );
 }
 
-function Page({ picture, label, token }: { picture: ViewerPicture; label: string; token?: string }) {
+interface PageProps {
+  picture: ViewerPicture;
+  label: string;
+  token?: string;
+  isEnlarged: boolean;
+}
+
+function Page({ picture, label, token, isEnlarged }: PageProps) {
   const window = useWindowDimensions();
   // The pager bounds a pan by the page's own box, so the box must have the picture's shape.
   const [size, setSize] = useState({ width: picture.width, height: picture.height });
@@ -84,7 +104,8 @@ function Page({ picture, label, token }: { picture: ViewerPicture; label: string
       <Picture
         uri={picture.url}
         label={label}
-        fit="contain"
+        fit={mustFill() ? 'fill' : 'contain'}
+        isWhole={isEnlarged}
         token={picture.props?.source?.headers?.Authorization ?? token}
         fallback={null}
         onLoad={(loaded) => {
@@ -92,7 +113,8 @@ function Page({ picture, label, token }: { picture: ViewerPicture; label: string
           setLoading(false);
         }}
         onError={() => setLoading(false)}
-        style={styles.picture}
+        // Until it has loaded, the box may have another shape.
+        style={[styles.picture, mustFill() && isLoading && styles.hidden]}
       />
       {isLoading && <ActivityIndicator color={CommonWhite} style={StyleSheet.absoluteFill} />}
     </View>
@@ -101,4 +123,5 @@ function Page({ picture, label, token }: { picture: ViewerPicture; label: string
 
 const styles = StyleSheet.create({
   picture: { flex: 1 },
+  hidden: { opacity: 0 },
 });

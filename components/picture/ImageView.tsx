@@ -29,19 +29,23 @@ export interface ImageViewProps {
   position?: 'center' | 'left';
   /** Has a browser load it while it is still out of sight. */
   eager?: boolean;
+  /** Has an iPhone keep the pixels for which the box has no room, since the picture is enlarged. */
+  isWhole?: boolean;
   onLoad?: (size: { width: number; height: number }) => void;
   onError?: () => void;
   style?: StyleProp<ImageStyle>;
 }
 
 /** The view under `Picture`. */
-export function ImageView({ source, label, fit, position, onLoad, onError, style }: ImageViewProps) {
+export function ImageView({ source, label, fit, position, isWhole, onLoad, onError, style }: ImageViewProps) {
   return (
     <Image
       source={source}
       // Guarded pictures show account details, which must not stay on the disk.
       cachePolicy={source?.headers ? 'memory' : 'memory-disk'}
       recyclingKey={source?.uri}
+      // Without it Android closes the app over a picture that is too large to be drawn.
+      allowDownscaling={Platform.OS !== 'ios' || !isWhole}
       contentFit={fit}
       contentPosition={position}
       accessible={Boolean(label)}

@@ -3,6 +3,7 @@ import { ActionSheet } from '#/components/dialogs/ActionSheet';
 import { MediaPicker } from '#/core/media/MediaPicker';
 import { type PicturePicker, pickPictures } from '#/core/media/pickPictures';
 import { device } from '#/core/platform/device';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 
 interface PictureSourceProps {
   label: string;
@@ -12,7 +13,11 @@ interface PictureSourceProps {
 }
 
 /** Closing the camera counts as one of its errors. */
-const takePicture = () => MediaPicker.openCamera().catch(() => []);
+const takePicture = () =>
+  MediaPicker.openCamera().catch(({ message }: Error) => {
+    if (message.includes('权限')) ToastUtil.showText(message);
+    return [];
+  });
 
 /** Where a form's picture comes from: on iOS the album or the camera, and elsewhere one of the system's library. */
 export function PictureSource({ label, onChoose, children }: PictureSourceProps) {

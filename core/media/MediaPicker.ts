@@ -86,7 +86,7 @@ export const MediaPicker = {
   },
 
   async openCamera({ quality = 0.5, mediaType = 'photo' }: CameraOptions = {}): Promise<PickedMedia[]> {
-    if (device.os === 'android') await ensureCameraPermission();
+    if (device.os !== 'web') await ensureCameraPermission();
     const kind = mediaType === 'video' ? 'video' : 'image';
     const assets = await systemPicker.capture({ kind, quality }).catch(explainCameraError);
     if (!assets) throw new Error(CANCELLED);

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { device } from '#/core/platform/device';
 import { systemPicker } from '#/core/platform/media/systemPicker';
 import { compareVersion } from '#/core/text/compareVersion';
@@ -12,17 +13,30 @@ export function passRoomGate(count: number, room: number) {
   return count <= room;
 }
 
-/** Gives none when the user cancels. */
-export type PicturePicker = (room: number) => Promise<PickedMedia[]>;
+/** Gives none when the user cancels, and nothing at all when what they chose was lost and they have been told. */
+export type PicturePicker = (room: number) => Promise<PickedMedia[] | undefined>;
 
 /**
- * Pictures for a form, from the system's own picker, which needs no permission. Gives none when the
- * user cancels, and none but a toast when more come back than there is `room` for, unless it `cutsSurplus`.
+ * Whether the press that sends a form must wait for a picker. On a phone it must from the start: once the picker has
+ * closed, an iPhone converts sixty screenshots for half a minute. A browser may never tell that its file dialog was
+ * cancelled, so there only what has been chosen counts.
  */
-export async function pickPictures(room = 1, { cutsSurplus = false } = {}): Promise<PickedMedia[]> {
-  const assets = await systemPicker
-    .pick({ kinds: ['image'], limit: picksMany() ? room : 1 })
-    .catch(() => null);
-  const fitting = cutsSurplus ? assets?.slice(0, room) : assets;
-  return fitting && passRoomGate(fitting.length, room) ? fitting.map(toPickedMedia) : [];
+export const isUnderWay = async (picking: ReturnType<PicturePicker>) =>
+  Platform.OS !== 'web' || Boolean((await picking)?.length);
+
+/**
+ * Pictures for a form, from the system's own picker, which needs no permission. Of more than there is `room` for it
+ * gives none, unless it `cutsSurplus`.
+ */
+export async function pickPictures(room = 1, { cutsSurplus = false } = {}): ReturnType<PicturePicker> {
+  try {
+    const assets = await systemPicker.pick({ kinds: ['image'], limit: picksMany() ? room : 1 });
+    if (!assets) return [];
+    const fitting = cutsSurplus ? assets.slice(0, room) : assets;
+    return fitting.length > 0 && passRoomGate(fitting.length, room) ? fitting.map(toPickedMedia) : undefined;
+  } catch {
+    // An iPhone gives none of them when it cannot read one, such as a photo that lies only in iCloud.
+    ToastUtil.showText('读取失败，请重新选择');
+    return undefined;
+  }
 }

@@ -1,7 +1,7 @@
 import { FileInfoType, type UploadedFile } from '#/core/api/upload/upload';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { noteRefusal, toastSoon, transportFailure } from '#/core/request/failures';
-import type { Outcome } from '#/core/request/outcome';
+import { isUnheard, type Outcome } from '#/core/request/outcome';
 import { fewAtOnce } from './fewAtOnce';
 import { extensionOf, randomFileName } from './fileNames';
 import { sendFile, withFile } from './sendFile';
@@ -34,7 +34,11 @@ export async function uploadSingleFile(
   { name = randomFileName(extensionOf(file.uri)), quiet = false }: UploadOptions = {},
 ): Promise<Outcome<UploadedFile & { FileUrl: string }>> {
   const form = { fileInfoType, name, chunk: '0', chunks: '1' };
-  const outcome = await withFile(file.uri, (data) => sendFile(form, data, 'image/jpeg'));
+  const outcome = await withFile(file.uri, async (data) => {
+    const sent = await sendFile(form, data, 'image/jpeg', { isSilent: true });
+    // One lost answer would cost a pick of sixty. Whatever it leaves at the service is a file that nothing shows.
+    return isUnheard(sent) ? sendFile(form, data, 'image/jpeg') : sent;
+  });
   if (outcome.ok) {
     const FileUrl = outcome.data.FileUrl || outcome.data.AuthorizeFileUrl;
     // A success that names no file is no readable answer.

@@ -17,6 +17,7 @@ export async function sendFile(
   form: UploadFileForm,
   data: FileData,
   type: string,
+  { isSilent = false } = {},
 ): Promise<Outcome<UploadedFile>> {
   const body = new FormData();
   for (const [field, value] of Object.entries(form)) body.append(field, value);
@@ -27,7 +28,7 @@ export async function sendFile(
     exchange<UploadedFile | null>(
       uploadAddress,
       { method: 'POST', headers: { Accept: 'application/json' }, body },
-      { timeLimitMs: UPLOAD_TIME_LIMIT_MS },
+      { timeLimitMs: UPLOAD_TIME_LIMIT_MS, isSilent },
     ),
   );
   return reply.ok ? { ok: true, data: reply.data.ResultData ?? {} } : reply;

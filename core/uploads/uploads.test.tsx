@@ -13,7 +13,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { toastStore } from '#/core/toast/toastStore';
 import { sandbox } from '#/testing/sandbox';
 import { sizeOfFile } from '#/testing/stand-ins/fileSystem';
-import { launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
+import { launchImageLibraryAsync, onePhoto } from '#/testing/stand-ins/imagePicker';
 import { passTime, settle } from '#/testing/time';
 import { batchSummary, type UploadedMedia, uploadImageForAndroidOne } from './batch';
 import { type UploadedPicture, uploadImage, uploadPicture } from './pictures';
@@ -48,6 +48,18 @@ describe('pictures', () => {
     const data = { FileId: '1', FileUrl: '//img/a.png', AuthorizeFileUrl: '//img/a.png?Expires=1' };
     sandbox.override(uploadApi.uploadFile, { data: { ...data, IsAuthorize: true } });
     expect(await uploadPicture(picture, type)).toEqual({ ok: true, data: { fileId: '1', url } });
+  });
+
+  test.each([
+    [1, true, []],
+    [2, false, ['请检查您的网络是否已经连接']],
+  ])('after %d lost answers one has arrived: %s', async (times, ok, said) => {
+    const toasts = watchToasts();
+    sandbox.override(uploadApi.uploadFile, { loseAnswer: true, times });
+    expect(await uploadPicture(picture, FileInfoType.Evidence)).toMatchObject({ ok });
+    await passTime(200);
+    expect(toasts()).toEqual(said);
+    expect(sent()).toHaveLength(2);
   });
 
   test('a 4001 is shown like any refusal, renews nothing, and fails the whole set', async () => {
@@ -192,6 +204,8 @@ describe('a grid of pictures', () => {
     launchImageLibraryAsync.mockResolvedValue({ canceled: false, assets: Array(count).fill(assets[0]) });
   }
 
+  const pickTwo = async () => [picture, picture];
+
   test.each([
     [true, 0],
     [false, 2],
@@ -207,7 +221,7 @@ describe('a grid of pictures', () => {
     const toasts = watchToasts();
     await userPicks(2);
     const { result } = renderHook(() => usePictureUploads({ max: 3 }));
-    await act(() => Promise.all([result.current.pick(), result.current.pick()]));
+    await act(() => Promise.all([result.current.pickFrom(pickTwo), result.current.pickFrom(pickTwo)]));
     expect(result.current.pictures).toHaveLength(3);
 
     act(() => result.current.pictures.slice(2).forEach(result.current.remove));
@@ -218,9 +232,8 @@ describe('a grid of pictures', () => {
 
   test('with allOrNone, a pick that another has left too little room for is refused whole', async () => {
     const toasts = watchToasts();
-    await userPicks(2);
     const { result } = renderHook(() => usePictureUploads({ max: 3, allOrNone: true }));
-    await act(() => Promise.all([result.current.pick(), result.current.pick()]));
+    await act(() => Promise.all([result.current.pickFrom(pickTwo), result.current.pickFrom(pickTwo)]));
     expect(result.current.pictures).toHaveLength(2);
     expect(toasts()).toEqual(['最大可选择1张照片']);
   });
@@ -290,6 +303,31 @@ describe('a grid of pictures', () => {
     release();
     await act(() => picking);
     expect((await arrival)?.length).toBe(count);
+  });
+
+  const inCloud = () => Promise.reject(new Error('The photo could not be fetched'));
+  const givenUp = async () => ({ canceled: true, assets: [] });
+  test.each([
+    ['gets those that have been', onePhoto, 1, []],
+    ['gets none when one cannot be read', inCloud, undefined, ['读取失败，请重新选择']],
+    ['goes on when none was chosen', givenUp, 0, []],
+  ])('a press waits for pictures that the phone converts, and %s', async (_case, result, count, said) => {
+    const toasts = watchToasts();
+    let convert = () => {};
+    const conversion = new Promise<void>((resolve) => {
+      convert = resolve;
+    });
+    launchImageLibraryAsync.mockImplementation(() => conversion.then(result));
+    const { result: grid } = renderHook(() => usePictureUploads({ max: 9 }));
+    const picking = grid.current.pick();
+    await act(settle);
+    expect(grid.current.isUploading).toBe(true);
+    const arrival = grid.current.whenArrived();
+    convert();
+    await act(() => picking);
+    expect((await arrival)?.length).toBe(count);
+    expect(grid.current.isUploading).toBe(false);
+    expect(toasts()).toEqual(said);
   });
 
   async function uploaded() {

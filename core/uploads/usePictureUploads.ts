@@ -3,7 +3,7 @@ import { FileInfoType } from '#/core/api/upload/upload';
 import { WATERMARK } from '#/core/goods/pictures';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import type { PickedMedia } from '#/core/media/pickedMedia';
-import { type PicturePicker, passRoomGate, pickPictures } from '#/core/media/pickPictures';
+import { isUnderWay, type PicturePicker, passRoomGate, pickPictures } from '#/core/media/pickPictures';
 import type { Outcome } from '#/core/request/outcome';
 import { deletePicture } from './deletePicture';
 import { fewAtOnce } from './fewAtOnce';
@@ -72,7 +72,9 @@ export function usePictureUploads({
   const append = (added: UploadedPicture[]) => hold([...held.current, ...added].slice(0, max));
 
   /** Gives whether all that still matter have come and found room. */
-  async function add(picked: PickedMedia[], rules: PickingRules) {
+  async function add(picking: ReturnType<PicturePicker>, rules: PickingRules) {
+    const picked = await picking;
+    if (!picked?.length) return picked !== undefined;
     const { allOrNone = false, inTurn = false, upload = uploadEvidence } = rules;
     let hasFailed = false;
     const isWanted = () => isMounted() && (allOrNone ? !hasFailed : room() > 0 && !(inTurn && hasFailed));
@@ -97,11 +99,11 @@ export function usePictureUploads({
   }
 
   async function pickFrom(picker: PicturePicker, rules: PickingRules = ownRules) {
-    const picked = await picker(room());
-    // Even a moment at work would take the focus from the place that was pressed.
-    if (!isMounted() || picked.length === 0) return;
+    const picking = picker(room());
+    // In a browser even a moment at work would take the focus from the place that was pressed.
+    if (!(await isUnderWay(picking))) return;
     setPicksUnderWay((count) => count + 1);
-    await watched(add(picked, rules));
+    await watched(add(picking, rules));
     setPicksUnderWay((count) => count - 1);
   }
 

@@ -145,8 +145,14 @@ test('a picture that the phone cannot read is refused with a word', async () => 
   ImageManipulator.manipulate.mockImplementation(() => {
     throw new Error('The image cannot be decoded');
   });
-  expect(await pickPictures()).toEqual([]);
+  expect(await pickPictures()).toBeUndefined();
   expect(shownToasts()).toEqual(['图片格式不支持，请选择JPG或PNG格式的图片']);
+});
+
+test('the second half of a double tap opens no second album', async () => {
+  expect(await Promise.all([pickPictures(), pickPictures()])).toEqual([[expect.anything()], []]);
+  expect(await pickPictures()).toHaveLength(1);
+  expect(launchImageLibraryAsync).toHaveBeenCalledTimes(2);
 });
 
 test('a photo that was taken lies in the album too, once the user allows it', async () => {

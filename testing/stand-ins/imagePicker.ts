@@ -2,7 +2,7 @@ import { testSpy } from './state';
 
 const granted = async () => ({ status: 'granted', granted: true, canAskAgain: true });
 
-const onePhoto = async () => ({
+export const onePhoto = async () => ({
   canceled: false,
   assets: [
     {

@@ -51,7 +51,7 @@ export function UpLoadImgView(props: UpLoadImgViewProps) {
     <View style={[rowStyles.ground, rowStyles.ruled, styles.row]}>
       <RowLabel title={item.FldName} isRequired={item.IsRequired} titleStyle={styles.title} />
       <View style={styles.line}>
-        <PictureSource label={`上传${item.FldName}`} onChoose={(picker) => picture.add(() => picker(1))}>
+        <PictureSource label={`上传${item.FldName}`} onChoose={picture.add}>
           {(add) => (
             <PictureTile
               title={item.FldName}

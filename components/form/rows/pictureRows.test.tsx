@@ -1,12 +1,14 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { launchCameraAsync } from 'expo-image-picker';
 import { Platform } from 'react-native';
 import { FieldType } from '#/core/api/form/codes';
 import { FileInfoType, uploadApi } from '#/core/api/upload/upload';
 import { navigationRef } from '#/core/navigation/navigationRef';
+import { UploadWatch } from '#/core/uploads/uploadWatch';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
+import { launchCameraAsync, launchImageLibraryAsync, onePhoto } from '#/testing/stand-ins/imagePicker';
 import { passTime } from '#/testing/time';
+import { shownToasts } from '#/testing/toasts';
 import { FormUploadImg } from './FormUploadImg';
 import { UpLoadImgView } from './UpLoadImgView';
 
@@ -61,6 +63,34 @@ test('a bare address is deleted without a request, but not from under the veil',
   await press('删除截图');
   expect(uploadSuccess.mock.calls).toEqual([[null, 0, 3]]);
   expect(sandbox.calls(uploadApi.deleteFile)).toEqual([]);
+});
+
+test.each([
+  ['publish', () => <FormUploadImg title="截图" fileInfoType={FileInfoType.FormPicture} />],
+  ['compact', () => <UpLoadImgView item={{ FldName: '截图', FldType: FieldType.Picture }} />],
+])('a form in the %s layout hears of a picture that the phone could not read', async (layout, drawRow) => {
+  watchNavigation();
+  const watch = jest.fn<void, [Promise<boolean>]>();
+  launchImageLibraryAsync.mockRejectedValue(new Error('The photo could not be fetched'));
+  render(<UploadWatch value={watch}>{drawRow()}</UploadWatch>);
+  await press('上传截图');
+  if (layout === 'compact' && isIos) await press('从相册选择');
+  expect(await watch.mock.lastCall?.[0]).toBe(false);
+  expect(shownToasts()).toEqual(['读取失败，请重新选择']);
+});
+
+test('a picture counts although its row has been folded away before it came', async () => {
+  watchNavigation();
+  const album = new Promise((resolve) => setTimeout(resolve, 5000)).then(onePhoto);
+  launchImageLibraryAsync.mockReturnValue(album);
+  const uploadSuccess = jest.fn();
+  render(
+    <FormUploadImg title="截图" fileInfoType={FileInfoType.FormPicture} uploadSuccess={uploadSuccess} />,
+  );
+  await press('上传截图');
+  screen.unmount();
+  await passTime(5000);
+  expect(uploadSuccess).toHaveBeenCalledWith(expect.stringContaining('/uploads/'), 0, 0);
 });
 
 test('the compact row opens its picture, offers the camera on iOS, and keeps quiet about a refused delete', async () => {

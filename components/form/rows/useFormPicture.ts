@@ -1,9 +1,9 @@
 import { use, useState } from 'react';
 import type { FileInfoType } from '#/core/api/upload/upload';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import type { PickedMedia } from '#/core/media/pickedMedia';
+import { isUnderWay, type PicturePicker } from '#/core/media/pickPictures';
 import type { Failure } from '#/core/request/outcome';
+import { forOwner } from '#/core/session/owner';
 import { deletePicture } from '#/core/uploads/deletePicture';
 import { extensionOf, randomFileName } from '#/core/uploads/fileNames';
 import { type UploadedPicture, uploadPicture } from '#/core/uploads/pictures';
@@ -24,7 +24,6 @@ interface Options {
 export function useFormPicture(options: Options) {
   const { fileInfoType, nameOf = randomFileName, onUploadFailed, deletesQuietly = false } = options;
   const [isUploading, setUploading] = useState(false);
-  const isMounted = useIsMounted();
   const watchUpload = use(UploadWatch);
   const exclusively = useSubmitLock(async (_, work: () => Promise<boolean>) => {
     const working = work();
@@ -32,21 +31,25 @@ export function useFormPicture(options: Options) {
     await working;
   });
 
-  async function upload(file: PickedMedia) {
-    setUploading(true);
+  async function upload(picking: ReturnType<PicturePicker>) {
+    const picked = await picking;
+    const file = picked?.[0];
+    if (!file) return picked !== undefined;
     const name = nameOf(extensionOf(file.uri));
     const outcome = await uploadPicture(file, fileInfoType, { name, quiet: Boolean(onUploadFailed) });
-    setUploading(false);
     if (outcome.ok) options.onUploaded(outcome.data);
     else onUploadFailed?.(outcome);
     return outcome.ok;
   }
 
-  async function add(pick: () => Promise<PickedMedia[]>) {
-    // Outside the lock: not every browser tells when its file dialog is cancelled.
-    const [file] = await pick();
-    if (!file || !isMounted()) return;
-    await exclusively(() => upload(file));
+  async function add(picker: PicturePicker) {
+    // The row may have been folded away by the time it has come, and the form still sends it.
+    const picking = forOwner(picker(1));
+    if (!(await isUnderWay(picking))) return;
+    await exclusively(() => {
+      setUploading(true);
+      return upload(picking).finally(() => setUploading(false));
+    });
   }
 
   const remove = (address: string) =>

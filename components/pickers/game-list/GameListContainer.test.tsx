@@ -1,4 +1,4 @@
-import { screen, userEvent, within } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent, within } from '@testing-library/react-native';
 import { readRecentChoices, recordRecentChoice } from '#/core/catalogue/recentChoices';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { render } from '#/testing/render';
@@ -28,4 +28,15 @@ test.each([
 ] as const)('%s with showHistory %s has %d history links', (Type, showHistory, count) => {
   render(<GameListContainer Type={Type} GameList={[]} showHistory={showHistory} />);
   expect(screen.queryAllByText('历史选择')).toHaveLength(count);
+});
+
+test('a letter takes the next press after a jump, though its key is taken to be where it was before', async () => {
+  render(<GameListContainer Type="Buy" GameList={[flagship]} />);
+  const layout = { x: 0, y: 0, width: 390, height: 240 };
+  fireEvent(screen.getByText('热门推荐'), 'layout', { nativeEvent: { layout } });
+  const key = screen.getByRole('button', { name: 'W' });
+  const measure = (report: (...box: number[]) => void) => report(0, 0, 24, 19, 330, 560);
+  const touch = { nativeEvent: { pageX: 340, pageY: 200 }, currentTarget: { measure }, persist() {} };
+  for (const step of ['responderGrant', 'responderMove', 'responderRelease']) fireEvent(key, step, touch);
+  expect(screen.getByTestId('letter-bubble')).toHaveTextContent('W');
 });

@@ -11,6 +11,11 @@ import { INDEX_BAR, indexScale } from './geometry';
 const BUBBLE_MS = 1500;
 const BUBBLE_SIDE = 52;
 const HIGHLIGHT = '#FF5B01';
+/**
+ * A finger that has left its key gives up the press. The bar moves without React Native, which after a jump takes the
+ * keys to be where they were before, and would drop the next press as soon as the finger stirs.
+ */
+const KEPT_AT_ANY_HEIGHT = { top: Number.POSITIVE_INFINITY, bottom: Number.POSITIVE_INFINITY };
 
 interface LetterIndexProps {
   letter: string;
@@ -42,6 +47,7 @@ export function LetterIndex({ letter, classRowY, onPress }: LetterIndexProps) {
           label={key}
           aria-current={key === letter}
           feedback="none"
+          pressRetentionOffset={KEPT_AT_ANY_HEIGHT}
           onPress={() => press(key)}
           style={styles.slot}
         >

@@ -2,12 +2,12 @@ import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-i
 import { getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library';
 import { Alert, Linking, Platform } from 'react-native';
 import { type PermissionAnswer, stateOf } from '#/core/platform/permissionState';
-import type { AndroidPermission, Permissions, Rationale } from './types';
+import type { MediaPermission, Permissions, Rationale } from './types';
 
 type Ask = () => Promise<PermissionAnswer & { status: string }>;
 
 // All by Expo, which remembers what it has asked for. Android itself cannot tell "not asked yet" from "never again".
-const ASKS: Record<AndroidPermission, { check: Ask; request: Ask }> = {
+const ASKS: Record<MediaPermission, { check: Ask; request: Ask }> = {
   READ_ALBUM: {
     check: () => getPermissionsAsync(false, ['photo', 'video']),
     request: () => requestPermissionsAsync(false, ['photo', 'video']),

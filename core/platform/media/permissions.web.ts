@@ -1,9 +1,9 @@
-import type { AndroidPermission, Permissions } from './types';
+import type { MediaPermission, Permissions } from './types';
 
-const granted = new Set<AndroidPermission>();
+const granted = new Set<MediaPermission>();
 
 /**
- * A file input needs no permission, so only a build that poses as Android comes here. It plays a
+ * A file input needs no permission, so only a build that poses as a phone comes here. It plays a
  * newly installed app whose user agrees to everything.
  */
 export const permissions: Permissions = {

@@ -3,11 +3,10 @@ import {
   type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
-  requestCameraPermissionsAsync,
   UIImagePickerPreferredAssetRepresentationMode,
   VideoExportPreset,
 } from 'expo-image-picker';
-import { Platform } from 'react-native';
+import { hasPassed } from '#/core/dates/spans';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { addToAlbum } from './album';
 import { shownEverywhere } from './shownEverywhere';
@@ -21,6 +20,22 @@ const IOS_FORMATS = {
   videoExportPreset: VideoExportPreset.H264_1920x1080,
 };
 
+/** By then a picker covers the app. */
+const OPENING_MS = 1000;
+
+let unansweredSince: number | undefined;
+
+/** Of two pickers that a double tap has opened, an iPhone would never answer the first. */
+async function openOne(open: () => Promise<ImagePickerResult>): Promise<ImagePickerResult> {
+  if (unansweredSince !== undefined && !hasPassed(OPENING_MS, unansweredSince)) {
+    return { canceled: true, assets: null };
+  }
+  unansweredSince = Date.now();
+  return open().finally(() => {
+    unansweredSince = undefined;
+  });
+}
+
 const toAsset = (asset: ImagePickerAsset): MediaAsset => ({
   type: asset.type ?? asset.mimeType,
   path: asset.uri,
@@ -32,8 +47,8 @@ const toAsset = (asset: ImagePickerAsset): MediaAsset => ({
   fileName: asset.fileName ?? undefined,
 });
 
-async function toAssets({ assets }: ImagePickerResult): Promise<MediaAsset[] | null> {
-  if (!assets) return null;
+async function toAssets({ canceled, assets }: ImagePickerResult): Promise<MediaAsset[] | null> {
+  if (canceled) return null;
   const usable: MediaAsset[] = [];
   for (const asset of assets) {
     // In turn, since each conversion holds a whole picture in memory.
@@ -46,22 +61,20 @@ async function toAssets({ assets }: ImagePickerResult): Promise<MediaAsset[] | n
 
 export const systemPicker: SystemPicker = {
   async pick({ kinds, limit, quality }) {
-    const result = await launchImageLibraryAsync({
+    const options = {
       ...IOS_FORMATS,
       mediaTypes: kinds.map((kind) => MEDIA_TYPES[kind]),
       allowsMultipleSelection: limit > 1,
       selectionLimit: limit,
       orderedSelection: true,
       quality,
-    });
-    return toAssets(result);
+    };
+    return toAssets(await openOne(() => launchImageLibraryAsync(options)));
   },
 
   async capture({ kind, quality }) {
-    // The iOS camera does not ask for itself.
-    if (Platform.OS === 'ios') await requestCameraPermissionsAsync();
-    const result = await launchCameraAsync({ ...IOS_FORMATS, mediaTypes: [MEDIA_TYPES[kind]], quality });
-    const assets = await toAssets(result);
+    const options = { ...IOS_FORMATS, mediaTypes: [MEDIA_TYPES[kind]], quality };
+    const assets = await toAssets(await openOne(() => launchCameraAsync(options)));
     // The copy in the album is a courtesy: the capture can be sent without it.
     for (const { path } of assets ?? []) addToAlbum(path).catch(() => {});
     return assets;

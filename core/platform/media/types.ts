@@ -23,7 +23,7 @@ export interface SystemPicker {
 }
 
 /** `READ_ALBUM` stands for all that reading pictures and videos takes, so that Android asks for it in one question. */
-export type AndroidPermission = 'READ_ALBUM' | 'WRITE_EXTERNAL_STORAGE' | 'CAMERA';
+export type MediaPermission = 'READ_ALBUM' | 'WRITE_EXTERNAL_STORAGE' | 'CAMERA';
 
 /** What Android shows before it asks a second time. */
 export interface Rationale {
@@ -35,8 +35,8 @@ export interface Rationale {
 export interface Permissions {
   apiLevel(): number;
   /** Says "blocked" also of what was allowed for one time, or to an app long unused: only a request can tell. */
-  check(permission: AndroidPermission): Promise<PermissionState>;
-  request(permission: AndroidPermission, rationale?: Rationale): Promise<PermissionState>;
+  check(permission: MediaPermission): Promise<PermissionState>;
+  request(permission: MediaPermission, rationale?: Rationale): Promise<PermissionState>;
   openSettings(): void;
 }
 

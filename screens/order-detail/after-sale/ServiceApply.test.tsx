@@ -29,7 +29,7 @@ async function openFilled(route: Opener = 'BuyerOrderDetial') {
 
 test("at most six pictures are sent, and the chat takes the screen's place after a while", async () => {
   const app = await openFilled();
-  await press('上传截图', 7);
+  for (let count = 0; count < 6; count += 1) await press('上传截图');
   expect(screen.getAllByRole('button', { name: /^查看第\d张截图$/ })).toHaveLength(6);
   expect(screen.queryByRole('button', { name: '上传截图' })).toBeNull();
   await press('删除第2张截图');

@@ -18,11 +18,10 @@ import { ExampleImageModal } from './ExampleImageModal';
 const MOST_BYTES = 20 * 1024 ** 2;
 
 async function pickWithinLimit(picker: PicturePicker) {
-  const [photo] = await picker(1);
-  if (!photo) return [];
-  if ((photo.fileSize ?? 0) <= MOST_BYTES) return [photo];
+  const picked = await picker(1);
+  if (!picked?.some(({ fileSize = 0 }) => fileSize > MOST_BYTES)) return picked;
   ToastUtil.showText('上传失败，图片最大20M');
-  return [];
+  return undefined;
 }
 
 interface CardPhotoProps {
