@@ -27,6 +27,8 @@ export type Failure = Refusal | TransportFailure;
 /** Every call ends in exactly one of these. */
 export type Outcome<Data> = Success<Data> | Failure;
 
+export const NO_ANSWER: TransportFailure = { ok: false, kind: 'transport' };
+
 /** Whether no answer came, which is not a no. */
 export const isUnheard = (outcome: Outcome<unknown>): outcome is TransportFailure =>
   !outcome.ok && outcome.kind === 'transport';

@@ -75,7 +75,7 @@ export function useOrderChat(
     if (isStopped) chat.retry();
     else chat.lookAgain();
     setStopped(false);
-    void order.refresh();
+    return order.refresh();
   }
   useOrderChanges(look, { orderId });
 

@@ -4,7 +4,9 @@ import { TintedScroll } from '#/components/layout/TintedScroll';
 import { LoadState } from '#/components/lists/LoadState';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { topBarHeight } from '#/core/constants/metrics';
+import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { actionMenue } from './bar/actionMenue';
 import { BottomView } from './bar/BottomView';
@@ -33,7 +35,7 @@ const TINTED_AT = topBarHeight + 60;
 
 /** The detail for the life of one load. */
 export function LoadedOrder({ host }: { host: DetailHost }) {
-  const { facts: known, load } = useOrderFacts(host.orderId);
+  const { facts: known, load } = useOrderFacts(host.orderId, host.read);
   const bar = actionMenue(known.order, known);
   const screenshots = useProofs(host.orderId);
   const isDeliveryDue = bar.buttons.includes('uploadProof');
@@ -44,16 +46,29 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
   const countdown = useAutoConfirmCountdown(facts.order, host.changed);
   const { isUnderReview, confirmWait } = useReview(host, order, () => actions.press('contactService'));
   const [isLooking, setLooking] = useState(false);
+  const isBusy = actions.isBusy || !(facts.order || facts.hasFailed);
+  const isFree = useStableCallback(() => !isBusy);
   async function look(isNotice: boolean) {
-    if (!isNotice || facts.hasFailed) return host.reload();
+    if (!isNotice || facts.hasFailed) {
+      host.reload();
+      return undefined;
+    }
     setLooking(true);
-    if (await actions.isAsShown()) confirmWait();
+    const newer = await actions.findNewer();
     setLooking(false);
+    if (!newer.ok) return newer;
+    if (!newer.data) confirmWait();
+    else {
+      appEvents.emit('orderChanged', { orderId: host.orderId });
+      // Under a deed that has begun meanwhile the detail has heard that with the others, and reloads when it ends.
+      if (isFree()) {
+        hasLooked();
+        host.reload(newer.data);
+      }
+    }
+    return newer;
   }
-  useOrderChanges(look, {
-    orderId: host.orderId,
-    isBusy: actions.isBusy || !(facts.order || facts.hasFailed),
-  });
+  const hasLooked = useOrderChanges(look, { orderId: host.orderId, isBusy });
   usePendingAction(host, !isLooking, facts, bar, actions.press);
   // A review is followed no further once the session has ended.
   useAppEvent(UserLoginSuccessNoti, () => (facts.hasFailed || isUnderReview) && host.reload());

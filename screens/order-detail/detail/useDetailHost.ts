@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { OrderRecord } from '#/core/api/order/orders';
 import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
@@ -22,7 +23,7 @@ const isLastDetail = (key: string, orderId?: string) =>
 /** What outlasts a reload of the detail, and everything that causes one. */
 export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['route']) {
   const { orderId } = params;
-  const [generation, setGeneration] = useState(0);
+  const [load, setLoad] = useState<{ generation: number; read?: OrderRecord }>({ generation: 0 });
   const [pendingAction, setPendingAction] = useState(params.action);
   const [cancelled, setCancelled] = useState<ShownOrder>();
   const [orderUnderReview, setOrderUnderReview] = useState<string>();
@@ -30,7 +31,8 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   // One lock for all actions: two pay orders or two deliveries must not come of a second tap.
   const exclusively = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
-  const reload = () => setGeneration((count) => count + 1);
+  /** Shows the order anew, as it has just been `read`, or else as it is found then. */
+  const reload = (read?: OrderRecord) => setLoad(({ generation }) => ({ generation: generation + 1, read }));
 
   function changed() {
     appEvents.emit('orderChanged', { orderId });
@@ -50,7 +52,7 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
 
   return {
     orderId,
-    generation,
+    ...load,
     exclusively,
     reload,
     changed,

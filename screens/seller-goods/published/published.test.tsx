@@ -271,6 +271,18 @@ test('goods that leave the shelf in the search have left it in the list beneath'
   expect(row(GOODS.account).getByRole('button', { name: '上架' })).toBeOnTheScreen();
 });
 
+test('goods go back on the shelf though others are on their way there, and each only once', async () => {
+  const shelved = [GOODS.account, GOODS.assigned];
+  for (const number of shelved) sandbox.act('withdraw-goods', { number });
+  await renderApp(LIST);
+  const release = sandbox.hold(publishedGoodsApi.putOnShelf);
+  for (const number of [...shelved, GOODS.account]) await pressOn(number, '上架');
+  release();
+  await passTime(3000);
+  expect(sandbox.calls(publishedGoodsApi.putOnShelf)).toHaveLength(2);
+  for (const number of shelved) expect(row(number).getByRole('button', { name: '下架' })).toBeOnTheScreen();
+});
+
 test('goods leave the shelf once that is confirmed, whatever is under way and though the answer is lost', async () => {
   await renderApp(LIST);
   sandbox.hold(publishedGoodsApi.setTop);
