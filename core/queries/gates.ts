@@ -1,5 +1,4 @@
-// What is asked before buying, selling, chatting and withdrawing. These queries show no refusal: a caller
-// that wants it shown hands the failure to `toastFailure`.
+// What is asked before buying, selling, chatting and withdrawing. Like any answer to a press, a refusal is shown.
 import { sellerApi } from '#/core/api/goods/seller';
 import { RealNameState } from '#/core/api/newuser/codes';
 import { type CertificateStatus, realNameApi } from '#/core/api/newuser/realName';
@@ -35,7 +34,7 @@ export const realNameStateOrNone = (status: CertificateStatus | null | undefined
   (Number(status?.IsCertificate) === 1 && REAL_NAME_STATES.get(status?.State ?? '')) || RealNameState.None;
 
 export async function checkRealNameState(read = realNameStateOf): Promise<Outcome<RealNameState>> {
-  const answer = await call(realNameApi.certificateStatus, undefined, { quiet: true });
+  const answer = await call(realNameApi.certificateStatus);
   if (!answer.ok) return answer;
   const state = read(answer.data);
   return state === undefined ? unreadable(answer.data) : { ok: true, data: state };
@@ -43,9 +42,9 @@ export async function checkRealNameState(read = realNameStateOf): Promise<Outcom
 
 /** An empty answer is no permission. */
 export async function checkCanBuy() {
-  const answer = await call(buyPermissionApi.canBuy, undefined, { quiet: true });
+  const answer = await call(buyPermissionApi.canBuy);
   return answer.ok ? { ...answer, data: answer.data ?? { CanBuyShop: false } } : answer;
 }
 
 /** Nor is one here, but it tells of no freeze either. */
-export const checkCanPublish = () => call(sellerApi.canPublish, undefined, { quiet: true });
+export const checkCanPublish = () => call(sellerApi.canPublish);

@@ -11,6 +11,7 @@ import { asRecord, useCached } from '#/screens/home/parts/useCached';
 import { answerFor, askForUser } from './askForUser';
 
 export interface MineFundInfo extends WalletBase {
+  /** Missing until they have come. */
   Point?: number;
 }
 
@@ -27,7 +28,7 @@ export function useFunds() {
     const points = wallet && (await answerFor(call(pointsApi.balance, undefined, options)));
     // Without the points, the new balance still counts.
     if (wallet && isCurrent() && session === currentSession())
-      funds.keep({ ...wallet.data, Point: points ? points.data?.Point : formerPoints() });
+      funds.keep({ ...wallet.data, Point: points ? (points.data?.Point ?? 0) : formerPoints() });
     return points !== undefined;
   }
 

@@ -27,7 +27,7 @@ import { useUserRecord } from './useUserRecord';
 export function useMine() {
   const [isLogin, setLogin] = useState(false);
   const [orderCounts, setOrderCounts] = useState<OrdersSummary | null>(null);
-  const [sellerSoldNum, setSellerSoldNum] = useState(0);
+  const [sellerSoldNum, setSellerSoldNum] = useState<number>();
   const user = useUserRecord();
   const funds = useFunds();
   const online = useOnlineState();
@@ -97,6 +97,7 @@ export function useMine() {
   useAppEvent(UserLoginOutSuccessNoti, () => {
     setLogin(false);
     setOrderCounts(null);
+    setSellerSoldNum(undefined);
     checkIn.forget();
     user.forget();
     funds.forget();

@@ -6,6 +6,7 @@ import { smallRendition } from '#/components/picture/address';
 import { fontSize, space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { OrderChatParams } from '#/core/navigation/params/message';
+import { surchargeNote } from '#/core/orders/surcharge';
 import { ChatGoodsStrip } from '#/screens/message/chat/ChatGoodsStrip';
 import { awaitsButton, type BarButton, barButtons } from './barButtons';
 import { goodsOf, useBarActions } from './useBarActions';
@@ -34,6 +35,7 @@ export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatPar
         dealType={dealType}
         title={goodsOf(order).goodTitle}
         price={order && (order.Price || order.TotalPrice)}
+        note={order && surchargeNote(order)}
       >
         {buttons.map((button) => (
           <Fragment key={button}>

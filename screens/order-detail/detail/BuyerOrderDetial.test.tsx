@@ -651,6 +651,35 @@ describe('delivering', () => {
     expect(sandbox.calls(deliveryApi.receiptLines)).toHaveLength(2);
     expect(copy.mock.calls).toEqual([['卡二']]);
   });
+
+  test('they can be read on while the order completes, and fetched from then on, also after a failure', async () => {
+    sandbox.override(deliveryApi.receiptLines, { ...BUSY, times: 1 });
+    sandbox.override(deliveryApi.receiptLines, { data: ['卡一'] });
+    await open(ORDERS.autoSent);
+    await touch('提取收货信息');
+    await touch('重新加载');
+    await sandbox.act('buyer-confirms', { order: ORDERS.autoSent });
+    await happen(() => appEvents.emit('orderChanged', { orderId: ORDERS.autoSent }));
+    await passTime(250);
+    expect(screen.getByText('交易成功', { includeHiddenElements: true })).toBeOnTheScreen();
+    expect(screen.getByText('卡一')).toBeOnTheScreen();
+
+    await touch('关闭');
+    await touch('提取收货信息');
+    expect(screen.getByText('卡一')).toBeOnTheScreen();
+  });
+
+  test.each([Deal.SellerDirectWithProof, Deal.Receiving])(
+    'whoever has to deliver can ask again where to (deal type %p)',
+    async (deal) => {
+      sandbox.override(orderFormsApi.values, { ...BUSY, times: 1 });
+      await open(stage(deal, Status.Paid, { shown: { BuyerCompletedForm: true } }), 'seller');
+      expect(bar()).toMatch(/发货完成/);
+      await touch('重新加载');
+      await passTime(250);
+      expect(button('重新加载')).toBeNull();
+    },
+  );
 });
 
 describe('a receiving trade', () => {
@@ -740,14 +769,6 @@ describe('a receiving trade', () => {
     await passTime(100);
     expect(sandbox.calls(orderFormsApi.values)).toHaveLength(asked + 1);
     expect(screen.queryByText(BUSY.message)).toBeNull();
-  });
-
-  test('a shipper is asked to deliver once it can be seen where to, also on a way back', async () => {
-    sandbox.override(orderFormsApi.values, { ...BUSY, times: 1 });
-    await open(stage(Deal.Receiving, Status.Paid, { shown: { BuyerCompletedForm: true } }), 'seller');
-    expect(bar()).toBe('联系客服 撤销交易');
-    await leaveAndReturn();
-    expect(bar()).toMatch(/发货完成|我已发货/);
   });
 
   test("the merchant's fee leads to the flow packets", async () => {

@@ -12,6 +12,7 @@ import { actionMenue } from './bar/actionMenue';
 import { BottomView } from './bar/BottomView';
 import { ConfirmKind } from './dialogs/confirmations';
 import { DetailDialogs } from './dialogs/DetailDialogs';
+import { needsFormValues } from './load/formValues';
 import { keepProofs, useProofs } from './load/proofs';
 import { useOrderFacts } from './load/useOrderFacts';
 import { AccountVerifyView } from './sections/AccountVerifyView';
@@ -23,7 +24,7 @@ import { ProgressTimeline } from './sections/ProgressTimeline';
 import { ReceiveGoodsFormView } from './sections/ReceiveGoodsFormView';
 import { ScreenshotView } from './sections/ScreenshotView';
 import { StateBanner } from './sections/StateBanner';
-import { awaitsReceiptForm, isBuyer } from './sides';
+import { awaitsReceiptForm } from './sides';
 import { useAutoConfirmCountdown } from './useAutoConfirmCountdown';
 import type { DetailHost } from './useDetailHost';
 import { useOrderActions } from './useOrderActions';
@@ -92,7 +93,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
           <>
             <OrderCard orderId={host.orderId} order={order} />
             <PriceBlock order={order} onFeeHelp={() => actions.ask(ConfirmKind.FlowPackets)} />
-            {facts.receiptStage === 'awaited' && isBuyer(order) && (
+            {facts.formValues && awaitsReceiptForm(order) && (
               <ReceiveGoodsFormView
                 orderId={host.orderId}
                 order={order}
@@ -100,7 +101,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
                 onFailure={actions.lookAgain}
               />
             )}
-            {facts.lacksFormValues && awaitsReceiptForm(order) && (
+            {facts.lacksFormValues && needsFormValues(order) && (
               <LoadState status="failed" onRetry={host.reload} />
             )}
             <ReceiptFormView order={order} values={facts.receiptValues} onCheckRole={checkRole} />
@@ -109,7 +110,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
               values={facts.formValues}
               warmTip={facts.warmTip}
               onCheckRole={checkRole}
-              onExtract={() => actions.show({ name: 'receiptLines' })}
+              onExtract={() => host.setReceiptLinesOpen(true)}
             />
           </>
         ) : (

@@ -13,7 +13,7 @@ const BY_MERCHANT = [Deal.SellerDirect, Deal.Mall, Deal.Coupon, Deal.Renewal, De
 const deliverGoodsDo = (OrderId: string, dealType: Deal) =>
   BY_MERCHANT.includes(dealType)
     ? call(deliveryApi.merchantDeliver, { OrderId })
-    : call(deliveryApi.deliver, { OrderId }, { quiet: true });
+    : call(deliveryApi.deliver, { OrderId });
 
 const imgViewerSourceReal = (screenshots: readonly Screenshot[]) =>
   screenshots.flatMap(({ url }) => getImageUrl(url) ?? []).map((FileUrl) => ({ FileUrl }));

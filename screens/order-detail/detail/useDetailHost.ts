@@ -26,6 +26,7 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   const [load, setLoad] = useState<{ generation: number; read?: OrderRecord }>({ generation: 0 });
   const [pendingAction, setPendingAction] = useState(params.action);
   const [cancelled, setCancelled] = useState<ShownOrder>();
+  const [areReceiptLinesOpen, setReceiptLinesOpen] = useState(false);
   const [orderUnderReview, setOrderUnderReview] = useState<string>();
   const [reviewEndedAt, setReviewEndedAt] = useState(0);
   // One lock for all actions: two pay orders or two deliveries must not come of a second tap.
@@ -62,6 +63,9 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
     /** The order that the seller is about to cancel, as it was when they asked to. */
     cancelled,
     setCancelled,
+    /** The buyer reads and copies what they have paid for, whatever becomes of the order meanwhile. */
+    areReceiptLinesOpen,
+    setReceiptLinesOpen,
     wasUnderReview: orderUnderReview === orderId,
     noteReview: (isUnderReview: boolean) => setOrderUnderReview(isUnderReview ? orderId : undefined),
     /** When a check last found the review ended. Another service may still show the order as it was. */

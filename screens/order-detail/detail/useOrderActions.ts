@@ -53,7 +53,7 @@ type OpenDialog =
   | { name: 'confirm'; kind: ConfirmKind; mayBePaid?: boolean }
   | { name: 'reasons'; kind: ReasonKind; groups: CancelReasonGroup[] }
   | { name: 'roleCheck'; roleName: string }
-  | { name: 'receipt' | 'receiptLines' | 'shipment' | 'upload' };
+  | { name: 'receipt' | 'shipment' | 'upload' };
 
 /** What the bar turns on. Whatever else a record tells changes with one of these, or by the second. */
 const STANDING = [

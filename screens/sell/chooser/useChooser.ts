@@ -57,7 +57,7 @@ export function useChooser(game: ChosenGame) {
   }
 
   async function publish(chosen: ChooserState, isWanted: () => boolean) {
-    if (!(await passRealNameGate({ quiet: true, isStillThere: isWanted }))) return;
+    if (!(await passRealNameGate({ isStillThere: isWanted }))) return;
     const params = publishParams(game, levels, chosen);
     const { choices: routerData } = chosen;
     if (routerData[DEAL_TYPE_LEVEL]?.Id === FAST_SHIPPING.Id) {

@@ -442,7 +442,7 @@ describe('goods under review', () => {
     expect(app.routeNames()).toEqual(['Tabbar', route]);
   });
 
-  test('a failed check says nothing, and is not asked for twice', async () => {
+  test('a failed check says why, and is not asked for twice', async () => {
     const app = await renderApp({ account: 'seller', route: 'CheckingView' });
     sandbox.override(realNameApi.certificateStatus, { code: 1, message: '系统繁忙' });
     const before = sandbox.calls(realNameApi.certificateStatus).length;
@@ -450,7 +450,7 @@ describe('goods under review', () => {
     await touch('继续发布');
     await passTime(200);
     expect(sandbox.calls(realNameApi.certificateStatus)).toHaveLength(before + 1);
-    expect(screen.queryByText('系统繁忙')).toBeNull();
+    expect(screen.getByText('系统繁忙')).toBeOnTheScreen();
     await touch('我发布的商品');
     await app.expectRoute('GoodsPublishListController', { fromType: '1' });
   });

@@ -14,7 +14,6 @@ import { keepProofs } from '#/screens/order-detail/detail/load/proofs';
 import type { DetailHost } from '#/screens/order-detail/detail/useDetailHost';
 import type { OrderActions } from '#/screens/order-detail/detail/useOrderActions';
 import { ConfirmKind, confirmationOf } from './confirmations';
-import { GetReceiveMsgDialog } from './GetReceiveMsgDialog';
 import { ShipmentCompletedDialog } from './ShipmentCompletedDialog';
 import { VerifyAccountDialog } from './VerifyAccountDialog';
 
@@ -87,11 +86,6 @@ export function DetailDialogs(props: DetailDialogsProps) {
         sure="确定"
         cancelClick={hide}
         sureClick={actions.deliverWithoutProof}
-      />
-      <GetReceiveMsgDialog
-        visible={dialog?.name === 'receiptLines'}
-        orderId={host.orderId}
-        cancelClick={hide}
       />
       <VerifyAccountDialog
         visible={dialog?.name === 'roleCheck'}

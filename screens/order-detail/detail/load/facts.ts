@@ -36,8 +36,7 @@ export interface OrderFacts {
 
   /** The shipper of a receiving trade has reported being in the game. */
   isInGame?: boolean;
-  /** Where the receipt form of a paid receiving trade stands. */
-  receiptStage?: 'awaited' | 'sent';
+  /** Where the merchant of a receiving trade wants the goods. */
   receiptValues?: OrderFormValue[];
 }
 
