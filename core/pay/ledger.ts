@@ -13,7 +13,7 @@ interface Payment {
   since: number;
   /** Names what it buys, as does every form for that. */
   buys?: string;
-  /** All that was chosen for it, as text. It can hold passwords, so it is never stored. */
+  /** All that was chosen for it, as text. It can hold passwords, so it is never stored, and goes once it has done its part. */
   choice?: string;
   /** The order, or whatever else it pays for. Known once the pay service has been asked. */
   businessId?: string;
@@ -34,7 +34,7 @@ interface Payment {
 /** By pay order. */
 const ledger = createStore<ReadonlyMap<string, Payment>>(new Map(), { needsLogin: true });
 
-const NOT_SENT = { payers: [], charges: [] };
+const NOT_SENT: Pick<Payment, 'payers' | 'charges'> = { payers: [], charges: [] };
 
 export const paymentOf = (payOrderId: string): Payment =>
   ledger.get().get(payOrderId) ?? { since: Date.now(), ...NOT_SENT };
@@ -73,6 +73,16 @@ async function readKept() {
   return new Map(recent.map(([payOrderId, payment]) => [payOrderId, { ...NOT_SENT, ...payment }]));
 }
 
+const union = (former: readonly string[], more: readonly string[]) => [...new Set([...former, ...more])];
+
+/** The disk may have been full when the last payer was noted. One too many is only asked in vain. */
+const withKept = (own = NOT_SENT, kept: Payment): Payment => ({
+  ...own,
+  ...kept,
+  payers: union(own.payers, kept.payers),
+  charges: union(own.charges, kept.charges),
+});
+
 /**
  * Await this before you look for what was sent off: it may have been in another tab, or before a phone ended the app behind
  * a payer's own.
@@ -89,12 +99,10 @@ export function recall() {
     const now = ledger.get();
     const news = [...kept]
       .filter(([payOrderId]) => now.get(payOrderId) === before.get(payOrderId))
-      .map(([payOrderId, payment]) => [payOrderId, { ...now.get(payOrderId), ...payment }] as const);
+      .map(([payOrderId, payment]) => [payOrderId, withKept(now.get(payOrderId), payment)] as const);
     ledger.set(new Map([...now, ...news]));
   });
 }
-
-const union = (former: readonly string[], more: readonly string[]) => [...new Set([...former, ...more])];
 
 async function keep(payOrderId: string, news: Partial<Payment>, user: ReturnType<typeof lastUser>) {
   const kept = await readKept();
@@ -119,7 +127,7 @@ export function note(payOrderId: string, news: Partial<Payment>) {
 }
 
 /** No form offers it any more. Whoever was opened for it can still take the money, and is asked. */
-export const forget = (payOrderId: string) => note(payOrderId, { buys: undefined });
+export const forget = (payOrderId: string) => note(payOrderId, { buys: undefined, choice: undefined });
 
 /** A pay order goes to an outside payer, or nobody knows whether it has. */
 export const notePayer = (payOrderId: string, velThirdOrderId = '') =>
@@ -143,7 +151,7 @@ export const noteDeclined = (payOrderId: string, charge = '') =>
 /** Nothing else reports a payment, and this does so once. A charge that a bank is still deciding on is none. */
 export function notePaid(payOrderId: string) {
   if (!paymentOf(payOrderId).isPaid) {
-    note(payOrderId, { isPaid: true, isShown: false });
+    note(payOrderId, { isPaid: true, isShown: false, choice: undefined });
     appEvents.emit('PayOrderCharged', payOrderId);
   }
   return 'paid' as const;

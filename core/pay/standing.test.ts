@@ -86,6 +86,19 @@ test('a payer who opens while the notes are being read is kept', async () => {
   expect(await storage.getJson(SentPaymentsKey)).toMatchObject([['own', { payers: ['first', 'second'] }]]);
 });
 
+test('what could not be stored is not forgotten for what could', async () => {
+  await sandbox.signIn('buyer');
+  notePayer('own', 'first');
+  await settle();
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('The disk is full'));
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('The disk is full'));
+  notePayer('own', 'second');
+  noteCharge('own', 'card');
+  await settle();
+  await recall();
+  expect(paymentOf('own')).toMatchObject({ payers: ['first', 'second'], charges: ['card'] });
+});
+
 test('another user hears nothing of it, though it was looked for before they logged in', async () => {
   await storage.set(SignedInUserKey, 'the last user');
   await storage.setJson(SentPaymentsKey, [['theirs', { since: Date.now(), payers: ['first'], buys: 'it' }]]);

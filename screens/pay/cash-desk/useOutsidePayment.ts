@@ -37,7 +37,7 @@ const NEXT = {
   /** While a payer is at work. */
   poll: { paid: 'showResult' },
   /** The service has refused a payment. */
-  refusal: { paid: 'showResult', unpaid: 'lookAtOrder' },
+  refusal: { paid: 'showResult', closed: 'lookAtOrder', unpaid: 'lookAtOrder' },
   /** The user is back from a payer's own app. */
   return: { paid: 'leadOn', closed: 'lookAtOrder', unpaid: 'lookAtOrder' },
   /** The user says that they have paid. */
