@@ -1,5 +1,6 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import type { ReceiveOffer } from '#/core/api/goods/offers';
+import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { chatApi } from '#/core/api/imservice/chat';
 import { sessionApi } from '#/core/api/login/session';
 import { userTokenApi } from '#/core/api/newuser/userToken';
@@ -173,6 +174,17 @@ describe('news whose look gets no answer', () => {
       expect(shownToasts()).toEqual([]);
     },
   );
+
+  test('is not looked after by a page that has said that it failed to load', async () => {
+    sandbox.override(shopDetailApi.get, { drop: true });
+    await open('GoodsDetail', { ShopNumber: GOODS.account });
+    act(() => pushScreen('CdkExchange'));
+    act(goBack);
+    await passTime(2000);
+    const asked = sandbox.calls(shopDetailApi.get).length;
+    await passTime(25_000);
+    expect(sandbox.calls(shopDetailApi.get)).toHaveLength(asked);
+  });
 
   test('an order that is being read shows what the look has found, and asks no further', async () => {
     const order = buys(OrderStatus.Shipping);
