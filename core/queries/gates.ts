@@ -4,22 +4,13 @@ import { RealNameState } from '#/core/api/newuser/codes';
 import { type CertificateStatus, realNameApi } from '#/core/api/newuser/realName';
 import { buyPermissionApi } from '#/core/api/order/buyPermission';
 import { call } from '#/core/request/call';
-import type { Outcome, Refusal } from '#/core/request/outcome';
+import { type Outcome, turnedDown } from '#/core/request/outcome';
 
 const REAL_NAME_STATES = new Map([
   ['已认证', RealNameState.Verified],
   ['等待审核', RealNameState.Waiting],
   ['认证失败', RealNameState.Failed],
 ]);
-
-/** Such an answer otherwise keeps the gate shut, without a message. */
-const unreadable = (ResultData: unknown): Refusal => ({
-  ok: false,
-  kind: 'refusal',
-  code: 0,
-  message: '',
-  envelope: { StatusData: { ResultCode: 0, ResultData } },
-});
 
 /** Reads the answer of the real-name service. Nothing stands for one that says nothing we know. */
 export type RealNameReader = (status: CertificateStatus | null | undefined) => RealNameState | undefined;
@@ -37,7 +28,8 @@ export async function checkRealNameState(read = realNameStateOf): Promise<Outcom
   const answer = await call(realNameApi.certificateStatus);
   if (!answer.ok) return answer;
   const state = read(answer.data);
-  return state === undefined ? unreadable(answer.data) : { ok: true, data: state };
+  // An answer that says nothing we know keeps the gate shut, without a message.
+  return state === undefined ? turnedDown('', answer.data) : { ok: true, data: state };
 }
 
 /** An empty answer is no permission. */

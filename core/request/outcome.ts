@@ -14,6 +14,15 @@ export interface Refusal {
   envelope: ResponseEnvelope;
 }
 
+/** What the app itself turns down, in the form in which a service would. */
+export const turnedDown = (message: string, ResultData: unknown = null): Refusal => ({
+  ok: false,
+  kind: 'refusal',
+  code: 0,
+  message,
+  envelope: { StatusData: { ResultCode: 0, ResultData } },
+});
+
 /** No readable answer came, so the service may or may not have acted. The user has been told. */
 export interface TransportFailure {
   ok: false;

@@ -12,7 +12,12 @@ import {
   getRecentMsg,
   withGames,
 } from '#/screens/message/conversations/lookups';
-import { TRADE_ADDITIONS, type TradeRow, withUnread } from '#/screens/message/conversations/rules';
+import {
+  CASE_ADDITIONS,
+  TRADE_ADDITIONS,
+  type TradeRow,
+  withUnread,
+} from '#/screens/message/conversations/rules';
 import { type TradeList, useTradeNews } from '#/screens/message/conversations/useTradeNews';
 
 type CaseRow = AfterSaleServiceInfo & AfterSalesOrderRow & TradeRow;
@@ -31,10 +36,9 @@ async function getDataList(
     getRecentMsg(cases, AfterSaleBusinessID),
     getMsgUnreadCount(cases, getUserToken, AfterSaleBusinessID),
   ]);
-  if (!orders) return null;
   const joined = (each: AfterSaleServiceInfo): CaseRow => ({
     ...each,
-    ...orders.find(({ OrderId }) => OrderId === each.OrderId),
+    ...orders?.find(({ OrderId }) => OrderId === each.OrderId),
     ...recent?.find(({ BusinessCode }) => BusinessCode === each.Id),
   });
   const named = await withGames(
@@ -43,7 +47,7 @@ async function getDataList(
   return {
     rows: named.rows,
     ended: PageIndex > 1 ? isPartPage(cases, PAGE_SIZE) : isShortPage(cases, PAGE_SIZE),
-    isIncomplete: named.isIncomplete || !recent || !counts,
+    isIncomplete: named.isIncomplete || !orders || !recent || !counts,
   };
 }
 
@@ -57,7 +61,7 @@ export function useCases() {
   });
   const list = usePagedList<CaseRow>({
     keyOf: ({ Id }) => Id,
-    recall: keeping(...TRADE_ADDITIONS),
+    recall: keeping(...CASE_ADDITIONS, ...TRADE_ADDITIONS),
     load: (pageIndex, { isRenewal }) => getDataList(pageIndex, isRenewal, getUserToken),
   });
   useOrderChanges(() => list.reload());

@@ -575,6 +575,26 @@ describe('delivering', () => {
     },
   );
 
+  test('the pictures wait for the delivery while the seller is elsewhere, and no longer', async () => {
+    const app = await open(ORDERS.paid, 'seller');
+    const reopen = async () => {
+      await happen(goBack);
+      await app.navigate('BuyerOrderDetial', { orderId: ORDERS.paid });
+      await passTime(250);
+    };
+    await uploadProofs(2);
+    await reopen();
+    expect(button('删除第2张截图')).toBeOnTheScreen();
+    await touch('发货完成');
+    await passTime(1250);
+    expect(sandbox.world.orders.get(ORDERS.paid)?.proofs).toHaveLength(2);
+
+    await sandbox.act('advance-order', { order: ORDERS.paid, status: String(Status.Shipping) });
+    await reopen();
+    await touch('发货完成');
+    expect(screen.getByText('您还没有上传发货截图！')).toBeOnTheScreen();
+  });
+
   test('pictures that never arrive hold the delivery up; pictures that are refused do not', async () => {
     await open(ORDERS.paid, 'seller');
     await uploadProofs(1);
@@ -715,6 +735,15 @@ describe('a receiving trade', () => {
     );
     expect(screen.getByText('请您耐心等待出货方发货！')).toBeOnTheScreen();
     expect(button('确认收货信息')).toBeNull();
+  });
+
+  test('a half-filled receipt form is as it was when its merchant comes back', async () => {
+    const app = await open(ORDERS.receivingPaid, 'merchant');
+    fill('收货角色', '金玉满堂');
+    await happen(goBack);
+    await app.navigate('BuyerOrderDetial', { orderId: ORDERS.receivingPaid });
+    await settle();
+    expect(screen.getByLabelText('收货角色')).toHaveDisplayValue('金玉满堂');
   });
 
   test.each([gameInfoApi.entries, detailFormApi.get, orderFormsApi.shipperValues])(

@@ -13,6 +13,7 @@ import { BottomView } from './bar/BottomView';
 import { ConfirmKind } from './dialogs/confirmations';
 import { DetailDialogs } from './dialogs/DetailDialogs';
 import { needsFormValues } from './load/formValues';
+import { keepProofs, useProofs } from './load/proofs';
 import { useOrderFacts } from './load/useOrderFacts';
 import { AccountVerifyView } from './sections/AccountVerifyView';
 import { bannerOf } from './sections/banner';
@@ -35,10 +36,13 @@ const TINTED_AT = topBarHeight + 60;
 
 /** The detail for the life of one load. */
 export function LoadedOrder({ host }: { host: DetailHost }) {
-  const { facts, load } = useOrderFacts(host.orderId, host.read);
+  const { facts: known, load } = useOrderFacts(host.orderId, host.read);
+  const bar = actionMenue(known.order, known);
+  const screenshots = useProofs(host.orderId);
+  const isDeliveryDue = bar.buttons.includes('uploadProof');
+  const facts = isDeliveryDue ? { ...known, screenshots, areScreenshotsDraft: true } : known;
   const actions = useOrderActions(host, facts, load);
   const order = facts.isPublished ? facts.order : undefined;
-  const bar = actionMenue(facts.order, facts);
 
   const countdown = useAutoConfirmCountdown(facts.order, host.changed);
   const { isUnderReview, confirmWait } = useReview(host, order, () => actions.press('contactService'));
@@ -116,7 +120,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
           facts={facts}
           onView={actions.viewer.open}
           onAdd={() => actions.press('uploadProof')}
-          onChange={(screenshots) => load.learn({ screenshots })}
+          onChange={(pictures) => keepProofs(host.orderId, pictures)}
         />
         <AccountVerifyView report={facts.report} />
         <ProgressTimeline entries={facts.progress} />

@@ -15,11 +15,11 @@ const deliverGoodsDo = (OrderId: string, dealType: Deal) =>
     ? call(deliveryApi.merchantDeliver, { OrderId })
     : call(deliveryApi.deliver, { OrderId });
 
-const imgViewerSourceReal = (screenshots: Screenshot[]) =>
+const imgViewerSourceReal = (screenshots: readonly Screenshot[]) =>
   screenshots.flatMap(({ url }) => getImageUrl(url) ?? []).map((FileUrl) => ({ FileUrl }));
 
 /** Sends the screenshots, then reports the delivery done. Resolves with whether the service took the report. */
-export async function deliverComplete(OrderId: string, dealType: Deal, screenshots: Screenshot[]) {
+export async function deliverComplete(OrderId: string, dealType: Deal, screenshots: readonly Screenshot[]) {
   const FileInfos = imgViewerSourceReal(screenshots);
   if (FileInfos.length > 0) {
     const saved = await call(deliveryApi.savePictures, { OrderId, FileInfos });

@@ -46,7 +46,7 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
     changed();
   }
 
-  // It looks again as it comes back. A reload would drop what has been typed, and the pictures that wait for the delivery.
+  // It looks again as it comes back, so nothing is loaded for this.
   useAppEvent('ServiceOrderDo', (event) => {
     if (isLastDetail(key, event.orderId)) setPendingAction(event.action);
   });

@@ -43,6 +43,7 @@ import { ConfirmKind } from './dialogs/confirmations';
 import { checkGameLogin } from './load/errands';
 import type { Load, OrderFacts } from './load/facts';
 import { loadProgress, withOpenCase } from './load/loadOrderDetail';
+import { keepProofs } from './load/proofs';
 import { isAccountBuyer, isBuyer, isReceivingTrade } from './sides';
 import type { DetailHost } from './useDetailHost';
 import { useGatedViewer } from './useGatedViewer';
@@ -84,10 +85,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     await host.changedDelayed();
   }
 
-  /**
-   * Finds the order if it has moved on. Asked before a reload, which forgets what has been typed, and the pictures that wait
-   * for the delivery.
-   */
+  /** Finds the order if it has moved on. Asked before a reload, which begins the whole screen anew. */
   async function findNewer(): Promise<Outcome<OrderRecord | undefined>> {
     const now = await call(ordersApi.detail, { OrderId }, { isSilent: true });
     if (!now.ok || !now.data) return now.ok ? NO_ANSWER : now;
@@ -144,8 +142,9 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   }
 
   async function deliver({ DealType }: CompletedOrder) {
-    if (await deliverComplete(OrderId, DealType, screenshots)) await finishWith('发货完成提交成功！');
-    else await lookAgain();
+    if (!(await deliverComplete(OrderId, DealType, screenshots))) return lookAgain();
+    await finishWith('发货完成提交成功！');
+    keepProofs(OrderId, []);
   }
 
   const deliverCsImg = (order: CompletedOrder) =>

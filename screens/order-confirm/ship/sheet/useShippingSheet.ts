@@ -14,15 +14,14 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
   const offer = order.offer ?? goodsInfo;
   const agreement = useNoticeConsent();
   const { contactFinding, markFaults } = useFindings(order);
-  const pressWith = useShipping();
-
   const [typed, setCount] = useState<string>();
+  const pressWith = useShipping(typed);
   const count = typed ?? String(goodsNum || (order.offer?.MinNum ?? ''));
   const hasCount = Number(count) > 0;
 
   function tapNextBtn() {
     dismissKeyboard();
-    const isLoaded = order.isLoaded();
+    order.contact.retry();
     const records = order.receiveForm.store.records();
     const passes =
       passesInOrder([agreement.complaint, () => (hasCount ? undefined : '请输入出货数量')]) &&
@@ -32,7 +31,7 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
         () => roleSpaceComplaint(records, [SpecialAttribute.Role]),
         () => roleRepeatComplaint(records),
       ]);
-    return passes && isLoaded ? count : undefined;
+    return passes && order.isLoaded() ? count : undefined;
   }
 
   return {
