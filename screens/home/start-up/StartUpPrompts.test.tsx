@@ -50,13 +50,13 @@ test.each([
   const app = await renderApp();
   await passTime(300);
   if (isMandatory) await press('立即更新');
-  const [sync, ...others] = sdkControl.calls('hotUpdate.sync');
-  const { mayRestart } = sync?.args[0] as HotUpdateOptions;
-  expect([Boolean(mayRestart), others]).toEqual([isMandatory && !isAndroid, []]);
-  if (!mayRestart) return;
-  expect(mayRestart()).toBe(true);
+  const restarts = () =>
+    sdkControl
+      .calls('hotUpdate.sync')
+      .map(({ args }) => (args[0] as HotUpdateOptions).mayRestart?.() ?? false);
+  expect(restarts()).toEqual([isMandatory && !isAndroid]);
   await app.navigate('CdkExchange');
-  expect(mayRestart()).toBe(false);
+  expect(restarts()).toEqual([false]);
 });
 
 test('an advert whose picture fails can only be closed', async () => {
