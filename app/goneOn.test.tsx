@@ -72,12 +72,6 @@ test.each([
     chooseMessages,
     sessionApi.isLoginByRefreshToken,
   ],
-  [
-    'a shortcut of Mine',
-    (app: App) => app.navigate('Mine'),
-    () => press(/^待支付/),
-    sessionApi.getChildToken,
-  ],
   ['a code login', (app: App) => app.navigate('Login', { isShowCode: true }), sendCode, verifyCodeApi.send],
   [
     'the game search',
@@ -113,17 +107,6 @@ test.each([
   release();
   await settle();
   expect(app.routeNames()).toEqual([...before, 'FindPassword']);
-});
-
-test('a slow shortcut of Mine leaves the others in use, and gives way to them', async () => {
-  const app = await renderApp({ account: 'buyer', route: 'Mine' });
-  const release = sandbox.hold(sessionApi.getChildToken);
-  await press(/^待支付/);
-  await press('我的钱包');
-  await app.expectRoute('MyWallet');
-  release();
-  await settle();
-  expect(app.routeNames()).toEqual(['Tabbar', 'MyWallet']);
 });
 
 test.each([

@@ -2,11 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import type { RegistrationRedPacket } from '#/core/api/login/login';
 import { fontSize, priceFont, radius, space } from '#/core/constants/theme';
+import { thresholdText } from '#/core/money/format';
 
 const RED = '#EE3524';
-
-/** Cut after two decimals, not rounded: 9.999 must not read as 10. */
-const amountText = (amount: number | undefined) => String(amount ?? 0).replace(/(\.\d{2})\d+$/, '$1');
 
 /** Browsers cannot shrink a text to fit, so its size follows its length. */
 const sizeToFit = (text: string, full: number, fitting: number) => ({
@@ -15,7 +13,7 @@ const sizeToFit = (text: string, full: number, fitting: number) => ({
 
 export function RedPacketRow({ packet, onUse }: { packet: RegistrationRedPacket; onUse: () => void }) {
   const value = String(packet.FaceValue ?? '');
-  const condition = `满${amountText(packet.MinPayAmount)}元可用`;
+  const condition = `满${thresholdText(packet.MinPayAmount)}元可用`;
 
   return (
     <View style={styles.row}>

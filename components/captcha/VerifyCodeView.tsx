@@ -36,7 +36,7 @@ const isSolved = (posted: unknown): posted is CaptchaResult =>
   isRecord(posted) &&
   [posted.ticket, posted.randstr].every((text) => typeof text === 'string' && isFilled(text));
 
-/** The slider captcha, over the whole app. It never hides itself; `useCaptchaGate` drives it. */
+/** The slider captcha, over the whole app. `useCaptchaGate` shows it. */
 export function VerifyCodeView({ visible, ...page }: Props) {
   return (
     <Overlay

@@ -1,32 +1,57 @@
 import { createContext, type ReactElement, type ReactNode, use, useState } from 'react';
+import { useTimeout } from '#/core/hooks/useTimeout';
 
 type Reply<Answer> = (answer?: Answer) => void;
 type Draw<Answer> = (visible: boolean, reply: Reply<Answer>) => ReactElement;
-type Ask = <Answer>(draw: Draw<Answer>) => Promise<Answer | undefined>;
+/** Of those with one name, only the last shows, and gets an answer. */
+type Ask = <Answer>(draw: Draw<Answer>, name?: string) => Promise<Answer | undefined>;
+
+interface Shown {
+  id: number;
+  name?: string;
+  dialog: ReactElement;
+}
+
+/** By then an answered dialog has faded away. */
+const GONE_MS = 1000;
 
 const AskContext = createContext<Ask>(() => {
   throw new Error('Only a screen can show a dialog.');
 });
 
-function Asked<Answer>({ draw, onReply }: { draw: Draw<Answer>; onReply: Reply<Answer> }) {
+interface AskedProps<Answer> {
+  draw: Draw<Answer>;
+  onReply: Reply<Answer>;
+  onGone: () => void;
+}
+
+function Asked<Answer>({ draw, onReply, onGone }: AskedProps<Answer>) {
   const [isOpen, setOpen] = useState(true);
+  const leaving = useTimeout();
   return draw(isOpen, (answer) => {
     setOpen(false);
     onReply(answer);
+    leaving.start(onGone, GONE_MS);
   });
 }
 
 /** Draws what its screen asks or tells in the middle of a deed. */
 export function DialogHost({ children }: { children: ReactNode }) {
-  const [asked, setAsked] = useState<readonly ReactElement[]>([]);
-  const ask: Ask = (draw) =>
+  const [asked, setAsked] = useState<readonly Shown[]>([]);
+  const ask: Ask = (draw, name) =>
     new Promise((resolve) =>
-      setAsked((all) => [...all, <Asked key={all.length} draw={draw} onReply={resolve} />]),
+      setAsked((all) => {
+        const id = (all.at(-1)?.id ?? 0) + 1;
+        const forget = () => setAsked((now) => now.filter((each) => each.id !== id));
+        const others = all.filter((each) => !name || each.name !== name);
+        const dialog = <Asked key={id} draw={draw} onReply={resolve} onGone={forget} />;
+        return [...others, { id, name, dialog }];
+      }),
     );
   return (
     <AskContext value={ask}>
       {children}
-      {asked}
+      {asked.map(({ dialog }) => dialog)}
     </AskContext>
   );
 }

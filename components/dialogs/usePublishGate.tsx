@@ -12,7 +12,7 @@ export function usePublishGate({ offersService = true } = {}) {
     tell(PUBLISH_FROZEN_TITLE, freeze?.Remark, freeze?.ExpirationTime, offersService);
 
   return {
-    mayPublish: (isStillThere?: () => boolean) => passPublishGate(showFreeze, { quiet: true, isStillThere }),
+    mayPublish: (isStillThere?: () => boolean) => passPublishGate(showFreeze, { isStillThere }),
     showFreeze,
   };
 }

@@ -5,8 +5,11 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { BUY_FROZEN_TITLE } from '#/core/navigation/gates';
 import { navigateTo } from '#/core/navigation/navigate';
+import { openUnpaidOrder } from '#/core/orders/unpaidOrder';
 import { checkCanBuy } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
+import { toastFailure } from '#/core/request/failures';
+import { isUnheard } from '#/core/request/outcome';
 
 type Coins = Pick<ShopSummary, 'ShopNumber' | 'GoodsVersion'>;
 
@@ -18,8 +21,11 @@ export function useCoinPurchase({ frozenReason }: { frozenReason?: string } = {}
   const showFreeze = useFreezeNotice();
 
   const paymentProcess = useSubmitLock(async (isStillThere, { ShopNumber, GoodsVersion }: Coins) => {
-    const orderable = await call(goodsCardApi.canCreateOrder, { shopNum: ShopNumber });
-    if (!orderable.ok) return;
+    const orderable = await call(goodsCardApi.canCreateOrder, { shopNum: ShopNumber }, { quiet: true });
+    if (!orderable.ok) {
+      if (isUnheard(orderable) || !(await openUnpaidOrder(ShopNumber, isStillThere))) toastFailure(orderable);
+      return;
+    }
     const permission = await checkCanBuy();
     if (!permission.ok || !isStillThere()) return;
 

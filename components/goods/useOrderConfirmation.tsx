@@ -35,7 +35,12 @@ export function useOrderConfirmation() {
     if (isTopUpDeal(dealType)) {
       const isXc = dealType === GoodsDealType.Renewal;
       const { shopNumber } = order;
-      returnOrPush('NumChargeOrderSure', '', { shopNumber, isXc }, (open) => open.shopNumber === shopNumber);
+      returnOrPush(
+        'NumChargeOrderSure',
+        '',
+        { shopNumber, isXc },
+        (open) => open.shopNumber === shopNumber && Boolean(open.isXc) === isXc,
+      );
       return;
     }
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useAsk } from '#/components/dialogs/DialogHost';
 import { ImageViewerModal } from '#/components/media/ImageViewerModal';
 
 interface Screenshots {
@@ -7,19 +7,20 @@ interface Screenshots {
   title?: string;
 }
 
-/** The one picture viewer of a goods list. The screen draws `viewer`, and its rows call `showScreenshots`. */
+/** Gives what shows the pictures of a row or a page. */
 export function useScreenshotViewer() {
-  const [shown, setShown] = useState<Screenshots>();
-
-  const viewer = (
-    <ImageViewerModal
-      show={shown !== undefined}
-      images={shown?.images ?? []}
-      index={shown?.index}
-      imgTitle={shown?.title ?? '来自卖家截图'}
-      closeViewerModle={() => setShown(undefined)}
-    />
-  );
-  const showScreenshots: (screenshots: Screenshots) => void = setShown;
-  return { showScreenshots, viewer };
+  const ask = useAsk();
+  return ({ images, index, title = '来自卖家截图' }: Screenshots) =>
+    void ask(
+      (visible, reply) => (
+        <ImageViewerModal
+          show={visible}
+          images={images}
+          index={index}
+          imgTitle={title}
+          closeViewerModle={() => reply()}
+        />
+      ),
+      'pictures',
+    );
 }

@@ -1,6 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonClearColor, CommonPlateGrayColor } from '#/core/constants/colors';
+import { space } from '#/core/constants/theme';
 import { FooterState } from '#/core/hooks/pager';
 import { Spinner } from './Spinner';
 
@@ -11,6 +13,8 @@ interface CommonListViewFooterProps {
   /** Draws the tip between two lines. */
   isCustom?: boolean;
   needTopBorder?: boolean;
+  /** Asks again for the page that has failed to come. */
+  onRetry?: () => unknown;
 }
 
 export function CommonListViewFooter({
@@ -18,6 +22,7 @@ export function CommonListViewFooter({
   tip = ' 没有更多了',
   isCustom = false,
   needTopBorder = true,
+  onRetry,
 }: CommonListViewFooterProps) {
   if (state === FooterState.Idle) return null;
 
@@ -25,6 +30,11 @@ export function CommonListViewFooter({
   return (
     <View style={[CommonStyle.rowCenter, styles.footer, needTopBorder && styles.border]}>
       {state === FooterState.Loading && <Spinner />}
+      {state === FooterState.Failed && onRetry && (
+        <Touchable label="加载失败，点击重试" onPress={onRetry} style={styles.retry}>
+          <Text style={CommonStyle.text12LightStyle}>加载失败，点击重试</Text>
+        </Touchable>
+      )}
       {state === FooterState.End && (
         <>
           {line}
@@ -39,5 +49,6 @@ export function CommonListViewFooter({
 const styles = StyleSheet.create({
   footer: { height: 45 },
   border: { borderTopWidth: 0.5, borderTopColor: CommonClearColor },
+  retry: { height: '100%', justifyContent: 'center', paddingHorizontal: space.xl },
   line: { flex: 1, height: 1, marginHorizontal: 10, backgroundColor: CommonPlateGrayColor },
 });

@@ -103,7 +103,11 @@ export function PagedList<Row>({
       ListEmptyComponent={placeholder()}
       ListFooterComponent={
         <View style={safeBottom && { paddingBottom: bottom }}>
-          <CommonListViewFooter state={endsEmpty && isEmpty ? FooterState.End : list.footer} tip={endTip} />
+          <CommonListViewFooter
+            state={endsEmpty && isEmpty ? FooterState.End : list.footer}
+            tip={endTip}
+            onRetry={list.loadMore}
+          />
         </View>
       }
     />

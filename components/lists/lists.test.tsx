@@ -1,10 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import type { Page } from '#/core/hooks/pages';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { render } from '#/testing/render';
 import { passTime } from '#/testing/time';
 import { CommonEmptyView } from './CommonEmptyView';
+import { CommonListViewFooter } from './CommonListViewFooter';
 import { PagedList } from './PagedList';
 
 function List({ load }: { load: () => Promise<Page<string> | null> }) {
@@ -23,6 +24,20 @@ test('a paged list goes from loading through a failure and its retry to its end'
   fireEvent.press(await screen.findByRole('button', { name: '重新加载' }));
   expect(await screen.findByText('订单 1')).toBeOnTheScreen();
   expect(screen.getByText('没有更多了')).toBeOnTheScreen();
+});
+
+test('a further page that has failed says so, and a press asks for it again', async () => {
+  const load = jest
+    .fn()
+    .mockResolvedValueOnce({ rows: ['订单 1'], ended: false })
+    .mockResolvedValueOnce(null)
+    .mockResolvedValue({ rows: ['订单 2'], ended: true });
+  const { result } = renderHook(() => usePagedList({ load }));
+  await waitFor(() => expect(result.current.rows).toHaveLength(1));
+  await act(() => result.current.loadMore());
+  render(<CommonListViewFooter state={result.current.footer} onRetry={result.current.loadMore} />);
+  await userEvent.press(screen.getByRole('button', { name: '加载失败，点击重试' }));
+  expect(result.current.rows).toEqual(['订单 1', '订单 2']);
 });
 
 test('an empty list says so, without an end text', async () => {

@@ -35,15 +35,20 @@ function paramsFor(order: ChatOrder, groups: OrderChatGroup | null, row: ChatRow
   );
   // The conversation of an ended order can still be read.
   const isBuyerSellerCanChat = shared !== undefined || ENDED_STATES.includes(row.State ?? '');
+  const groupIds = splitGroupIds(row.groupIdModels);
+  const prefersPartner =
+    STARTS_WITH_PARTNER.includes(order.dealType) || row.GroupType === ChatGroupType.BuyerSeller;
+  // Not every order has both groups.
   const isBuyerSeller =
     isBuyerSellerCanChat &&
-    (STARTS_WITH_PARTNER.includes(order.dealType) || row.GroupType === ChatGroupType.BuyerSeller);
+    Boolean(groupIds.buyerSellerGroupID) &&
+    (prefersPartner || !groupIds.serviceGroupID);
 
   return {
     title: chatTitle(isBuyerSeller, order.currentRole),
     ...order,
     roleType: order.currentRole,
-    ...splitGroupIds(row.groupIdModels),
+    ...groupIds,
     isBuyerSeller,
     isBuyerSellerCanChat,
     serviceMemberMark: agent?.UserMark ?? '',

@@ -33,11 +33,13 @@ test.each([
   expect(values.map(({ FldValue }) => FldValue)).toEqual([expected, '']);
 });
 
-test('only the publish layout cuts a signed picture, and only the others blank out spaces', () => {
+test('no layout submits a bare address that expires, and all but the publish layout blank out spaces', () => {
   const signed = 'F1https://img.test/a.png?AccessKeyId=k&Expires=1';
   const records = [field(FieldType.Picture, { Value: signed }), field(FieldType.Text, { Value: ' ' })];
   expect(toFormValues(records, 'publish').map(({ FldValue }) => FldValue)).toEqual(['//img.test/a.png', ' ']);
   expect(toFormValues(records, 'confirm').map(({ FldValue }) => FldValue)).toEqual([signed, '']);
+  const bare = field(FieldType.Picture, { Value: signed.slice(2) });
+  expect(toFormValues([bare], 'compact')).toMatchObject([{ FldValue: '//img.test/a.png' }]);
 });
 
 test('saved values find their fields by id, and a choice its option', () => {

@@ -2,7 +2,7 @@ import { FieldType, SpecialAttribute } from '#/core/api/form/codes';
 import type { FormValue, GeneralFormField } from '#/core/api/form/generalForm';
 import { checkFormDatasCompleted, checkFormDataValidity } from '#/core/forms/checks';
 import { FIELD_RULES, NOT_CHOSEN } from '#/core/forms/fieldTypes';
-import { handleSpecifiedTypeFormData } from '#/core/forms/submission';
+import { handleSpecifiedTypeFormData, unsignedAddress } from '#/core/forms/submission';
 import type { FormFieldValue } from '#/core/forms/values';
 import { Helper, isFilled } from '#/core/validation/emptiness';
 import { isASCCII, isContainSpace } from '#/core/validation/texts';
@@ -66,13 +66,20 @@ const toValueList = (records: readonly FormRecord[]) =>
     }),
   );
 
+/** Of a picture. One that follows its file's id is the service's to sign anew. */
+const BARE_ADDRESS = /^(https?:)?\/\//;
+
 /** What is submitted: one pair for each field, in the fields' order. */
 export function toFormValues(records: readonly FormRecord[], layout: FormLayout): FormValue[] {
   if (isSellers(layout)) {
     const pairs = handleSpecifiedTypeFormData(toValueList(records), records);
     return pairs.map(({ FldId, FldValue }) => ({ FldId, FldValue: String(FldValue ?? '') }));
   }
-  return records.map(({ FldGuid, Value }) => ({ FldId: FldGuid, FldValue: isFilled(Value) ? Value : '' }));
+  return records.map(({ FldGuid, FldType, Value }) => {
+    const isAddress = FIELD_RULES.get(FldType)?.input === 'upload' && BARE_ADDRESS.test(Value ?? '');
+    const FldValue = isFilled(Value) ? Value : '';
+    return { FldId: FldGuid, FldValue: isAddress ? unsignedAddress(FldValue) : FldValue };
+  });
 }
 
 /** A finding for each required field without a value. */

@@ -6,7 +6,7 @@ import { isFilled } from '#/core/validation/emptiness';
 const QUICK_PUBLISH_ROW = 'QuickPublish';
 
 /** A signature expires, so the services store a picture's address without it, and without the scheme. */
-function unsignedAddress(address: string) {
+export function unsignedAddress(address: string) {
   const signed = address.includes('AccessKeyId') && address.includes('Expires');
   return signed ? (address.match(/\/\/[^?]*/)?.[0] ?? address) : address;
 }

@@ -11,7 +11,7 @@ import { getReciveShopsBuy } from './receiveTrade';
 
 const gameId = GAMES.flagship.Id;
 const row = { ShopNumber: OFFERS.receiving, SalesQuantity: 100 };
-const STRICT = { gameId, title: '我要卖', showsFailure: true, tradesUnlessSaid: false };
+const STRICT = { gameId, title: '我要卖', tradesUnlessSaid: false };
 
 const UNDER_MAINTENANCE = { data: { Id: gameId, Name: '', IsClose: true } };
 const REFUSED = { code: 9, message: '系统繁忙' };
@@ -24,8 +24,7 @@ test.each([
   ['a game that trades', undefined, STRICT, { title: '我要卖', goodsNum: '200' }],
   ['a game that does not say', UNDER_MAINTENANCE, { gameId }, { title: '', goodsNum: '200' }],
   ['a game that does not say, to a strict screen', UNDER_MAINTENANCE, STRICT, ['游戏官方正在维护中']],
-  ['an unknown game', REFUSED, { gameId }, []],
-  ['an unknown game, to a screen that says why', REFUSED, STRICT, ['系统繁忙']],
+  ['an unknown game', REFUSED, { gameId }, ['系统繁忙']],
 ])('%s opens a confirmation or says what is in the way', async (_, answer, options, outcome) => {
   const app = await renderApp({ account: 'seller' });
   if (answer) sandbox.override(gamesApi.model, answer);

@@ -13,8 +13,6 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 interface GameCheck {
   isStillThere: IsStillThere;
   gameId: string;
-  /** Shows why the game could not be asked for, too. */
-  showsFailure?: boolean;
   /** Decides for a game under maintenance that does not say whether it trades. */
   tradesUnlessSaid?: boolean;
 }
@@ -27,10 +25,10 @@ function passes(obstacle: string | undefined) {
 /** Judges an offer of either kind that has just been fetched, and its game. */
 export async function isBuy(
   fresh: { ChangeInfo?: ChangeInfo },
-  { isStillThere, gameId, showsFailure = false, tradesUnlessSaid }: GameCheck,
+  { isStillThere, gameId, tradesUnlessSaid }: GameCheck,
 ) {
   if (!passes(whyChanged(fresh.ChangeInfo))) return false;
-  const game = await call(gamesApi.model, { id: gameId }, { quiet: !showsFailure });
+  const game = await call(gamesApi.model, { id: gameId });
   return game.ok && isStillThere() && passes(whyClosed(game.data, { tradesUnlessSaid }));
 }
 
@@ -40,7 +38,7 @@ export async function getReciveShopsBuy(
   goodsNum: string,
   { title = '', ...game }: GameCheck & { title?: string },
 ) {
-  const fresh = await call(offersApi.receiveDetail, { ShopNumber }, { quiet: true });
+  const fresh = await call(offersApi.receiveDetail, { ShopNumber });
   if (!fresh.ok || !fresh.data || !game.isStillThere() || !passes(whyFull(SalesQuantity, fresh.data))) return;
   if (!(await isBuy(fresh.data, game))) return;
   NavigationHelper.pushNextComponent('ShippingOrderSureNewModal', title, { goodsInfo: fresh.data, goodsNum });

@@ -54,7 +54,7 @@ describe('a paged list', () => {
     expect(list().footer).toBe(FooterState.Loading);
 
     await answer(1, FAILURE);
-    expect(list()).toMatchObject({ rows: ['A', 'B'], status: 'ready', footer: FooterState.Idle });
+    expect(list()).toMatchObject({ rows: ['A', 'B'], status: 'ready', footer: FooterState.Failed });
 
     start(list().loadMore);
     await answer(2, page('BC', true));
@@ -330,6 +330,16 @@ describe('a load', () => {
     expect(load().refreshing).toBe(true);
     await answer(2, FAILURE);
     expect(load()).toMatchObject({ status: 'ready', data: 'A!', refreshing: false });
+  });
+
+  test('ends however much news comes meanwhile, and is then followed by one more', async () => {
+    const { load, asked, answer } = setUp();
+    let last: unknown;
+    for (const _ of 'many') start(async () => (last = await load().reload()));
+    await answer(0, { ok: true, data: 'A' });
+    expect(load().data).toBe('A');
+    await answer(1, { ok: true, data: 'newer A' });
+    expect([load().data, asked, last]).toEqual(['newer A', ['a', 'a'], { ok: true, data: 'newer A' }]);
   });
 
   test('is tried again on a way back, once, also where the screen does so itself', async () => {

@@ -1,13 +1,15 @@
 import { hasPassed } from '#/core/dates/spans';
 import { append, loadUpTo, type PagerSource, recalled, type Stretch } from '#/core/hooks/pages';
-import type { LoadStatus } from '#/core/hooks/useLoad';
-import type { Failure } from '#/core/request/outcome';
+import { type LoadStatus, PATIENCE_MS } from '#/core/hooks/useLoad';
+import { type Failure, NO_ANSWER } from '#/core/request/outcome';
 
 /** The states of `CommonListViewFooter`. */
 export enum FooterState {
   Idle = -1,
   Loading = 0,
   End = 1,
+  /** The page that was to follow has not come. */
+  Failed = 2,
 }
 
 export interface PagerState<Row, Query> {
@@ -36,9 +38,6 @@ const BLANK: Omit<PagerState<never, never>, 'query'> = {
 /** Whether two queries ask for the same. They are plain data. */
 export const isSameQuery = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** A page that takes longer has probably lost its line, so news waits for it no further. */
-const PATIENCE_MS = 15_000;
-
 /** The machine under the paged lists: one page in flight, and the position moves only with the rows. */
 export function createPager<Row, Cursor, Query>(
   getSource: () => PagerSource<Row, Cursor, Query>,
@@ -57,7 +56,7 @@ export function createPager<Row, Cursor, Query>(
   /** When the latest page was asked for. */
   let askedAt = 0;
   /** Ends with the latest load, and with the one that it is owed. */
-  let latest = Promise.resolve();
+  let latest: Promise<Failure | undefined> = Promise.resolve(undefined);
   /** What is shown has changed elsewhere since the load under way began. */
   let isOutdated = false;
 
@@ -78,9 +77,12 @@ export function createPager<Row, Cursor, Query>(
 
   /**
    * Asks for the next page. While a first one is owed, it asks for that, and on until there are `length` rows again. Without
-   * a length the list begins anew.
+   * a length the list begins anew. Gives the last failure.
    */
-  async function ask(shownMeanwhile: Partial<PagerState<Row, Query>>, length?: number) {
+  async function ask(
+    shownMeanwhile: Partial<PagerState<Row, Query>>,
+    length?: number,
+  ): Promise<Failure | undefined> {
     const source = getSource();
     const { keyOf, sorted } = source;
     const load: typeof source.load = (...page) => {
@@ -93,12 +95,14 @@ export function createPager<Row, Cursor, Query>(
     inFlight = ticket;
     update({ ...shownMeanwhile, hasStarted: true });
     const { query, rows: shown } = state;
+    const isRenewal = length !== undefined && state.status === 'ready';
 
     let answer: Stretch<Row, Cursor> | Failure | null = null;
+    let failure: Failure | undefined;
     try {
       answer = position
-        ? await load(position.next, { query, isFirst, rows: shown, isCurrent })
-        : await loadUpTo(length, { ...source, load }, { query, isCurrent });
+        ? await load(position.next, { query, isFirst, isRenewal, rows: shown, isCurrent })
+        : await loadUpTo(length, { ...source, load }, { query, isRenewal, isCurrent });
     } finally {
       if (isCurrent()) {
         inFlight = undefined;
@@ -122,11 +126,14 @@ export function createPager<Row, Cursor, Query>(
           ended = false;
           state = { ...state, ...BLANK, hasStarted: true };
         }
+        if (!answer || 'ok' in answer) failure = answer ?? NO_ANSWER;
         const status = state.status === 'ready' ? 'ready' : 'failed';
-        update({ status, refreshing: false, footer: restingFooter() });
-        if (isOutdated) await renew();
+        const isLost = failure !== undefined && state.footer === FooterState.Loading;
+        update({ status, refreshing: false, footer: isLost ? FooterState.Failed : restingFooter() });
+        if (isOutdated) failure = await renew();
       }
     }
+    return failure;
   }
 
   /** What another query has found stays for now, but never without a sign that more is to come. */
@@ -196,14 +203,14 @@ export function createPager<Row, Cursor, Query>(
        * Begins anew, with another query if one is given; the rows stay until the first page has arrived. The pull indicator
        * shows meanwhile, but not above the spinner of a list that has nothing to show.
        */
-      refresh: (query: Query = state.query) => startOver(query),
+      refresh: (query: Query = state.query): Promise<unknown> => startOver(query),
       /**
        * For news. Asks for as many rows as are shown, which then change at one stroke: the reader keeps their place. A load
-       * that is under way ends first.
+       * that is under way ends first. Gives the failure, if there was one.
        */
       reload: () => renew(),
       /** Empties the list at once and asks for the first page. */
-      reset() {
+      reset(): Promise<unknown> {
         clear();
         return startOver(state.query);
       },
@@ -211,9 +218,9 @@ export function createPager<Row, Cursor, Query>(
        * Asks for the next page, or again for what has failed, which leaves the reader their place. Idle while a load is open
        * and at the end.
        */
-      async loadMore() {
+      async loadMore(): Promise<unknown> {
         if (inFlight || isAtEnd() || state.status !== 'ready') return;
-        await loadPage({ footer: FooterState.Loading }, reach());
+        return loadPage({ footer: FooterState.Loading }, reach());
       },
       /** The rows as they are by now, for work that has waited since they were drawn. */
       currentRows: () => state.rows,

@@ -18,8 +18,8 @@ export interface PageContext<Row, Query = undefined> {
   query: Query;
   /** This page will replace the rows, not extend them. */
   isFirst: boolean;
-  /** The rows on show are loaded again, and the reader keeps their place. */
-  isRenewal?: boolean;
+  /** What is on show is loaded again, and the reader keeps their place. Pass it to the calls as `isSilent`, as for `useLoad`. */
+  isRenewal: boolean;
   /** The rows that this page follows; none for a first page. */
   rows: readonly Row[];
   /** False once overtaken. A page made of several requests asks it before each side effect. */
@@ -87,15 +87,14 @@ const LONGEST_STRETCH = 10;
 export async function loadUpTo<Row, Cursor, Query>(
   length: number | undefined,
   { first, load, keyOf }: PagerSource<Row, Cursor, Query>,
-  asked: Pick<PageContext<Row, Query>, 'query' | 'isCurrent'>,
+  asked: Pick<PageContext<Row, Query>, 'query' | 'isRenewal' | 'isCurrent'>,
 ): PageAnswer<Stretch<Row, Cursor>> {
-  const opening = { ...asked, isFirst: true, isRenewal: length !== undefined, rows: [] };
-  let all: Stretch<Row, Cursor> | Failure | null = await load(first, opening);
+  let all: Stretch<Row, Cursor> | Failure | null = await load(first, { ...asked, isFirst: true, rows: [] });
   for (let pages = 1; pages < LONGEST_STRETCH; pages++) {
     if (!all || !('rows' in all) || all.ended || all.rows.length >= (length ?? 0) || !asked.isCurrent())
       break;
     const { rows } = all;
-    const page = await load(all.next, { ...asked, isFirst: false, isRenewal: true, rows });
+    const page = await load(all.next, { ...asked, isFirst: false, rows });
     if (!page || !('rows' in page) || page.replaces) return page;
     const isIncomplete = all.isIncomplete || page.isIncomplete;
     all = { ...page, rows: append(rows, page.rows, keyOf), isExtended: true, isIncomplete };

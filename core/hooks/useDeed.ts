@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isUnheard, mayBeDone, type Outcome } from '#/core/request/outcome';
+import { isUnheard, mayBeDone, type Outcome, type Refusal, turnedDown } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const FORMER_COUNTS = '上次提交的内容已经生效，本次修改没有提交';
@@ -7,7 +7,9 @@ const FORMER_COUNTS = '上次提交的内容已经生效，本次修改没有提
 /**
  * For a deed whose answer can be lost, when nobody knows whether it was done. `content` is what the user has entered for
  * it. Where a service can tell, `findDone` asks it before the next attempt, and gives the answer that was lost, or nothing
- * if the deed was not done. The user may have corrected the content since `sent`, and reads then which of them counts.
+ * if the deed was not done or `sent` was about something else. Whoever has corrected the content since is told that the
+ * former counts, and gets a refusal: their form stays open, so that nobody takes the correction for sent.
+ *
  * Elsewhere `deed.mayBeDone` holds from then on: what a form began with may have been replaced, and a refusal probably
  * means that the proof has been used up. `deed.forget` takes the next answers at their word again.
  */
@@ -17,10 +19,12 @@ export function useDeed<Content, Rest extends unknown[], Answer extends Outcome<
 ) {
   const [doubtful, setDoubtful] = useState<{ sent: Content }>();
 
-  async function deed(content: Content, ...rest: Rest) {
+  async function deed(content: Content, ...rest: Rest): Promise<Answer | Refusal> {
     const found = doubtful && (await findDone?.(content, doubtful.sent));
-    if (found?.ok && JSON.stringify(content) !== JSON.stringify(doubtful?.sent))
+    if (found?.ok && JSON.stringify(content) !== JSON.stringify(doubtful?.sent)) {
       ToastUtil.showText(FORMER_COUNTS);
+      return turnedDown(FORMER_COUNTS);
+    }
     // A service that won't say must not stop the deed for good.
     const isKnown = found && (found.ok || isUnheard(found));
     const answer = isKnown ? found : await attempt(content, ...rest);

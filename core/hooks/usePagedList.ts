@@ -60,7 +60,9 @@ export function usePagedList<Row, Query = undefined>({ load, ...options }: Paged
     first: 1,
     async load(pageIndex, context) {
       const answer = await load(pageIndex, context);
-      return answer && 'rows' in answer ? { ...answer, next: pageIndex + 1 } : answer;
+      if (!answer || !('rows' in answer)) return answer;
+      // An empty page may fill up, so it is asked for again.
+      return { ...answer, next: answer.rows.length > 0 ? pageIndex + 1 : pageIndex };
     },
   });
 }

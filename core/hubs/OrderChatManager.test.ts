@@ -79,6 +79,18 @@ test('it rests while its user is logged out, and connects anew when they return'
   expect(sandbox.calls(userTokenApi.userToken)).toHaveLength(2);
 });
 
+test('a line that is down is tried again before long, with new tokens if the hub has refused it', async () => {
+  const { client, log, answers, drop } = setUp();
+  await client.start(() => log.push('complete'));
+  drop();
+  answers.start = fault;
+  await passTime(10_000);
+  answers.start = () => undefined;
+  await passTime(10_000);
+  expect(log).toEqual(['start', 'complete', 'start', 'start', 'complete']);
+  expect(sandbox.calls(userTokenApi.userToken)).toHaveLength(2);
+});
+
 test('messages given during a restart go in order, and only the foreground runs the completion again', async () => {
   const { client, log, send, drop } = setUp();
   expect(await send('never started')).toEqual([false]);
@@ -86,10 +98,11 @@ test('messages given during a restart go in order, and only the foreground runs 
   drop();
   expect(await send('one', 'two')).toEqual([true, true]);
   appState.set('background');
+  await send('three');
   appState.set('active');
   await settle();
 
-  expect(log).toEqual(['start', 'complete', 'start', 'one', 'two', 'start', 'complete']);
+  expect(log).toEqual(['start', 'complete', 'start', 'one', 'two', 'start', 'three', 'start', 'complete']);
 });
 
 test('a message refused for its sign keeps its place, but not for ever', async () => {
@@ -157,6 +170,75 @@ test.each(['stop', 'stopOnly'] as const)('%s waits for the message on its way', 
   answer({});
   expect(await sending).toEqual([true]);
   expect(lines.map(({ state }) => state)).toEqual(['Disconnected']);
+});
+
+describe('a client whose owner has gone', () => {
+  test('sends all that it was given, over a new line if need be, and then ends', async () => {
+    const { client, log, answers, lines, send, drop } = setUp();
+    await client.start(() => log.push('complete'));
+    client.message = jest.fn();
+    let endUpload = () => {};
+    client.keepFor(new Promise<void>((resolve) => (endUpload = resolve)));
+    drop();
+    answers.start = fault;
+    const sending = send('one', 'two');
+    client.stop();
+    await passTime(2500);
+    answers.start = () => undefined;
+    await passTime(1000);
+    expect(await sending).toEqual([true, true]);
+
+    drop();
+    appState.set('background');
+    expect(await send('picture')).toEqual([true]);
+    lines.at(-1)?.events.message?.({});
+    endUpload();
+    await settle();
+    expect(log.filter((entry) => entry !== 'start')).toEqual(['complete', 'one', 'two', 'picture']);
+    expect(client.message).not.toHaveBeenCalled();
+    expect(lines.filter(({ state }) => state === 'Connected')).toEqual([]);
+    expect(await send('late')).toEqual([false]);
+  });
+
+  test('is taken over with what still waits, and drops it when the user signs out', async () => {
+    const { client, log, answers, send } = setUp();
+    await client.start();
+    let answer = (_: object) => {};
+    answers.sendMsg = () => new Promise((resolve) => (answer = resolve));
+    const left = send('one', 'two');
+    client.stop();
+    expect(client.isSendingOn).toBe(true);
+    void client.start(() => log.push('back'));
+    const next = send('three');
+    answers.sendMsg = () => undefined;
+    await settle();
+    answer({});
+    expect([...(await left), ...(await next)]).toEqual([true, true, true]);
+    expect(log).toEqual(['start', 'one', 'start', 'back', 'two', 'three']);
+
+    answers.sendMsg = () => new Promise(() => undefined);
+    const dropped = send('four', 'five');
+    client.stop();
+    appEvents.emit('UserLoginOutSuccessNoti');
+    appEvents.emit('UserLoginSuccessNoti');
+    await passTime(10_000);
+    expect(await dropped).toEqual([false, false]);
+    expect(log.at(-1)).toBe('four');
+  });
+
+  test('waits for no upload of a user who has signed out', async () => {
+    const { client, log } = setUp();
+    await client.start();
+    // As after another user has logged in.
+    client.keepFor(new Promise(() => undefined));
+    appEvents.emit('UserLoginOutSuccessNoti');
+    client.stop();
+    appEvents.emit('UserLoginSuccessNoti');
+    appState.set('background');
+    appState.set('active');
+    await passTime(10_000);
+    expect(log).toEqual(['start']);
+  });
 });
 
 test('a pre-sale client asks for its conversations before it sends', async () => {

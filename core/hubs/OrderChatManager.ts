@@ -1,62 +1,49 @@
-import { chatApi } from '#/core/api/imservice/chat';
 import {
   type ChatContentType,
-  type ChatMessage,
   ChatMessageType,
   type OutgoingChatMessage,
 } from '#/core/api/imservice/chatMessage';
-import {
-  type BusinessNotice,
-  type ClosedChat,
-  type DialogEntry,
-  type ReadReceipt,
-  STALE_SIGN,
-} from '#/core/api/imservice/hub';
-import { userTokenApi } from '#/core/api/newuser/userToken';
+import { STALE_SIGN } from '#/core/api/imservice/hub';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
-import { call } from '#/core/request/call';
+import { keepTrying } from '#/core/hooks/keepTrying';
 import { isRecord, textOf } from '#/core/text/json';
 import { type Connection, closeConnection, isConnected } from './connection';
-import { type ConnectResult, toastConnectResult } from './connectResult';
 import { followAppState } from './followAppState';
 import { connectToImHub, type ImTokens } from './imConnection';
+import { ImCredentials } from './imCredentials';
+import { OrderChatEvents } from './OrderChatEvents';
 import { type Delivery, Outbox } from './outbox';
-
-type Slot<Payload = unknown> = (payload: Payload) => void;
 
 /** How often one message may be refused for its sign before it is given up. */
 const MAX_STALE_SIGNS = 3;
 
+/** After a failed start, when nobody is there to send their message again. */
+const RETRY_MS = 1000;
+
 const ignore = () => undefined;
 
-/** The client of the IM hub. Each screen that talks to the hub makes its own, and stops it when it goes. */
-export class OrderChatManager {
-  // The owner fills these; each is looked up when its event arrives.
-  message: Slot<ChatMessage> = ignore;
-  receiveMessage: Slot<ChatMessage> = ignore;
-  freeMsg: Slot = ignore;
-  freeMsgBusiness: Slot<BusinessNotice> = ignore;
-  closeChat: Slot = ignore;
-  receiveMsgRead: Slot<ReadReceipt> = ignore;
-  inceptDialogList: Slot<DialogEntry> = ignore;
-  stopClient: Slot = ignore;
-  connectresult: Slot<ConnectResult> = ignore;
-  closeChatBusiness: Slot<ClosedChat> = ignore;
-
+/**
+ * The client of the IM hub. Each screen that talks to the hub makes its own, and stops it when it goes. Until then a line
+ * that is down is tried again before long.
+ */
+export class OrderChatManager extends OrderChatEvents {
   /** Runs when a send has brought the connection back. What was said meanwhile has not been delivered. */
   resumed: () => void = ignore;
 
   /** Set before `start`: every start then asks for the pre-sale conversations. */
   isPreSale = false;
-  /** Set by an owner that keeps trying: a token that still does not come is no news. */
-  isSilent = false;
 
-  private userToken: string | undefined;
-  private chatToken: string | undefined;
+  private readonly tokens = new ImCredentials();
   private userCheckSign: string | undefined;
   private connection: Connection | undefined;
   private startComplete: (() => void) | undefined;
+  private isStopped = false;
+  private stopTrying: (() => void) | undefined;
+  /** What has yet to be sent. It keeps a client that has been stopped. */
+  private readonly errands = new Set<Promise<unknown>>();
   private phase: 'new' | 'starting' | 'started' | 'paused' | 'finished' = 'new';
+  /** A line that carried what still waited while the app was away may have died since without a word. */
+  private wasAway = false;
   /** Counts starts and stops, so that a start which was overtaken while it waited can tell. */
   private turn = 0;
   private readonly outbox = new Outbox();
@@ -64,46 +51,79 @@ export class OrderChatManager {
   private sending: Promise<unknown> | undefined;
 
   private readonly listener = followAppState({
-    onBackground: () => this.stopOnly(),
+    onBackground: () => {
+      this.stopOnly();
+      this.wasAway = this.phase === 'paused';
+      void this.flush();
+    },
     onForeground: () => {
-      const isDown = this.phase === 'paused' || (this.connection && !this.isConnected);
-      if (isDown) void this.restart(this.startComplete);
+      const isDown = this.wasAway || (this.connection && !this.isConnected);
+      this.wasAway = false;
+      if (isDown) void this.restart(this.startComplete, true);
     },
     onSignOut: () => {
-      this.userToken = undefined;
-      this.chatToken = undefined;
+      this.tokens.forget();
       closeConnection(this.connection);
+      this.errands.clear();
+      if (this.isStopped) return this.end();
       this.stopOnly();
       this.outbox.giveUp();
     },
     onLogin: () => {
-      if (this.phase !== 'new' && !this.isConnected) void this.restart(this.startComplete);
+      if (this.phase !== 'new' && !this.isConnected) void this.restart(this.startComplete, true);
     },
   });
 
   /** `connect` builds a connection without starting it. */
-  constructor(private readonly connect: (tokens: ImTokens) => Promise<Connection> = connectToImHub) {}
+  constructor(private readonly connect: (tokens: ImTokens) => Promise<Connection> = connectToImHub) {
+    super();
+  }
 
   get isConnected() {
     return isConnected(this.connection);
   }
 
-  /** The connection has dropped, and waits for a message to send or for the app's next return. */
-  get isCutOff() {
-    return this.phase === 'started' && !this.isConnected;
+  /** Its owner has gone, and it still has something to send. */
+  get isSendingOn() {
+    return this.isStopped && this.phase !== 'finished';
   }
 
   /**
-   * `startComplete` runs once the hub has answered, and again after every return to the foreground.
-   * Resolves with false when this start failed, which is not shown.
+   * `startComplete` runs once the hub has answered, and again whenever the line has come back, unless a message has brought
+   * it back. Resolves with false when this start failed, which is not shown. Whoever starts a client that is sending on
+   * takes it over.
    */
-  start(startComplete?: () => void) {
+  async start(startComplete?: () => void) {
+    if (this.phase === 'finished') return false;
+    this.isStopped = false;
     this.startComplete = startComplete;
+    this.stopTrying ??= keepTrying(() => this.bringBack());
     return this.restart(startComplete);
   }
 
-  /** Ends the client for good. */
+  /** Tries a line again that has dropped, or has never come up. */
+  async bringBack() {
+    if (this.phase === 'started' && !this.isConnected) await this.restart(this.startComplete, true);
+  }
+
+  /** Its owner has gone, and hears nothing more. The client ends once it has sent all that they had for it. */
   stop() {
+    this.isStopped = true;
+    this.stopTrying?.();
+    this.stopTrying = undefined;
+    if (this.errands.size === 0) this.end();
+  }
+
+  /** Keeps the client for what `errand` will give it to send. */
+  keepFor(errand: Promise<unknown>) {
+    this.errands.add(errand);
+    void errand.finally(() => {
+      this.errands.delete(errand);
+      if (this.isStopped) this.stop();
+    });
+  }
+
+  private end() {
     this.phase = 'finished';
     this.listener();
     this.disconnect();
@@ -136,9 +156,10 @@ export class OrderChatManager {
    */
   async sendMsg(message: OutgoingChatMessage): Promise<Delivery> {
     if (this.phase === 'new') return { isSent: false };
-    const sending = this.outbox.add(message);
+    const delivery = this.outbox.add(message);
+    this.keepFor(delivery);
     void this.flush();
-    return sending;
+    return delivery;
   }
 
   chatMsgReadBusiness(groupId: string, ownMark: string, otherMark: string, businessId: string) {
@@ -153,20 +174,8 @@ export class OrderChatManager {
     this.notify('joinDialogGroup', this.userCheckSign, ownMark, groupId);
   }
 
-  async getUserToken(): Promise<string | undefined> {
-    if (!this.userToken) {
-      const answer = await call(userTokenApi.userToken, undefined, { isSilent: this.isSilent });
-      if (answer.ok) this.userToken = answer.data?.UserToken;
-    }
-    return this.userToken;
-  }
-
-  private async getChatToken(): Promise<string | undefined> {
-    if (!this.chatToken) {
-      const answer = await call(chatApi.chatToken, undefined, { isSilent: this.isSilent });
-      if (answer.ok) this.chatToken = answer.data?.ChatToken;
-    }
-    return this.chatToken;
+  getUserToken() {
+    return this.tokens.getUserToken();
   }
 
   private notify(method: string, ...args: unknown[]) {
@@ -181,63 +190,43 @@ export class OrderChatManager {
     return ++this.turn;
   }
 
-  private async restart(onSigned?: () => void) {
-    if (this.phase === 'finished') return false;
+  private async restart(onSigned?: () => void, isSilent = false) {
     const turn = this.disconnect();
     const isCurrent = () => turn === this.turn;
     this.phase = 'starting';
+    this.tokens.isSilent = isSilent;
 
     const sign = await this.open(isCurrent, onSigned).catch(ignore);
     // Whatever overtook this start answers for the outbox now.
     if (!isCurrent()) return true;
     this.phase = 'started';
-    if (sign) void this.flush();
-    else this.outbox.giveUp();
+    // They may be what the hub has refused.
+    if (!sign) this.tokens.forget();
+    if (!sign && this.isStopped) setTimeout(() => this.flush(), RETRY_MS);
+    else if (!sign) this.outbox.giveUp();
+    else void this.flush();
     return sign !== undefined;
   }
 
   /** Gives the new sign, which may be empty; nothing when the hub was not reached. */
   private async open(isCurrent: () => boolean, onSigned?: () => void) {
-    const [userToken, chatToken] = await Promise.all([this.getUserToken(), this.getChatToken()]);
-    if (!userToken || !chatToken || !isCurrent()) return undefined;
-    const connection = await this.connect({ userToken, chatToken });
+    const tokens = await this.tokens.fetch();
+    if (!tokens || !isCurrent()) return undefined;
+    const connection = await this.connect(tokens);
     if (!isCurrent()) return undefined;
 
     this.connection = connection;
-    this.listenTo(connection);
+    this.listenTo(connection, () => !this.isStopped);
     await connection.start();
-    const sign = String((await connection.invoke('getUserCheckSign', userToken)) ?? '');
+    const sign = String((await connection.invoke('getUserCheckSign', tokens.userToken)) ?? '');
     if (!isCurrent()) return undefined;
 
     if (sign) this.userCheckSign = sign;
-    onSigned?.();
+    if (!this.isStopped) onSigned?.();
     if (sign && this.isPreSale) {
       await connection.invoke('getHaveDialogGroupsByBusinessId', sign, BeforeSaleBusinessID, -1);
     }
     return sign;
-  }
-
-  private listenTo(connection: Connection) {
-    // A connection that is closing can still deliver what was on its way.
-    const on = <Payload>(event: string, handle: Slot<Payload>) =>
-      connection.on(event, (payload) => {
-        if (this.phase !== 'finished') handle(payload ?? {});
-      });
-    on<ChatMessage>('message', (message) => this.message(message));
-    on<ChatMessage>('receiveMessage', (message) => this.receiveMessage(message));
-    on('freeMsg', (notice) => this.freeMsg(notice));
-    on<BusinessNotice>('freeMsgBusiness', (notice) => this.freeMsgBusiness(notice));
-    on('closeChat', (notice) => this.closeChat(notice));
-    on<ReadReceipt>('receiveMsgRead', (receipt) => this.receiveMsgRead(receipt));
-    on<DialogEntry>('dialogListBusiness', (entry) => this.inceptDialogList(entry));
-    on('stopClient', (notice) => this.stopClient(notice));
-    on<ClosedChat>('closeChatBusiness', (closed) => this.closeChatBusiness(closed));
-    on<ConnectResult>('connectresult', (result) => {
-      toastConnectResult(result);
-      this.connectresult(result);
-    });
-    // A dropped connection stays down until the next send or return to the foreground.
-    connection.onreconnecting(() => closeConnection(connection));
   }
 
   /** Sends one message at a time, so that one which must go again keeps its place. */

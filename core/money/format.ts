@@ -15,6 +15,9 @@ export const unitPriceText = (price: Amount) =>
 /** Two decimals without the zeros at the end: "3", "3.1", "3.14". */
 export const saveNumberRemoveZero = (value: Amount) => saveNumber(value, 2).replace(/\.00$|0$/, '');
 
+/** As it is, but cut after two decimals: whoever reads that 10 are enough must not be refused for 9.999. */
+export const thresholdText = (value: Amount) => String(value ?? 0).replace(/(\.\d{2})\d+$/, '$1');
+
 /** Rounds up to the next cent, for fees and premiums. What lies beyond four decimals is noise. */
 export function saveUpNumber(value: number) {
   const cents = (Number(value.toFixed(KEPT_DECIMALS)) * 100).toFixed(2);

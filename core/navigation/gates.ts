@@ -10,12 +10,9 @@ import { goToLogin } from '#/core/navigation/loginEntry';
 import { currentRouteName, markFront, navigateTo } from '#/core/navigation/navigate';
 import type { ScreenName } from '#/core/navigation/routes';
 import { checkCanPublish, checkRealNameState, type RealNameReader } from '#/core/queries/gates';
-import { toastFailure } from '#/core/request/failures';
 import { LoginTool } from '#/core/session/LoginTool';
 
 interface GateOptions {
-  /** A refused query shuts the gate without its message. */
-  quiet?: boolean;
   /** The caller's, where the press has waited before it came to the gate. */
   isStillThere?: IsStillThere;
 }
@@ -62,17 +59,9 @@ interface RealNameGateOptions extends GateOptions {
   read?: RealNameReader;
 }
 
-export async function passRealNameGate({
-  quiet,
-  isStillThere = markFront(),
-  read,
-}: RealNameGateOptions = {}) {
+export async function passRealNameGate({ isStillThere = markFront(), read }: RealNameGateOptions = {}) {
   const state = await checkRealNameState(read);
-  if (!isStillThere()) return false;
-  if (!state.ok) {
-    if (!quiet) toastFailure(state);
-    return false;
-  }
+  if (!state.ok || !isStillThere()) return false;
   if (state.data === RealNameState.Verified) return true;
   goToRealName(state.data);
   return false;
@@ -81,7 +70,7 @@ export async function passRealNameGate({
 /** What stands before a chat about goods. */
 export async function passConsultationGates(isStillThere: IsStillThere) {
   if (!(await passLoginGate(isStillThere)) || !(await LoginTool.asyncGetChildToken('consult'))) return false;
-  return isStillThere() && passRealNameGate({ quiet: true, isStillThere });
+  return isStillThere() && passRealNameGate({ isStillThere });
 }
 
 export const BUY_FROZEN_TITLE = '您的账户购买商品功能已被冻结！';
@@ -92,16 +81,9 @@ export const PUBLISH_FROZEN_TITLE = '您的账户发布商品功能已被冻结�
 type OnFrozen = (freeze: TradeFreezeInfo | null) => void;
 
 /** Hands the freeze of a user who may not publish to `onFrozen`, or null when the service has said nothing. */
-export async function passPublishGate(
-  onFrozen: OnFrozen,
-  { quiet, isStillThere = markFront() }: GateOptions = {},
-) {
+export async function passPublishGate(onFrozen: OnFrozen, { isStillThere = markFront() }: GateOptions = {}) {
   const permission = await checkCanPublish();
-  if (!isStillThere()) return false;
-  if (!permission.ok) {
-    if (!quiet) toastFailure(permission);
-    return false;
-  }
+  if (!permission.ok || !isStillThere()) return false;
   const mayPublish = Boolean(permission.data?.CanPublishShop);
   if (!mayPublish) onFrozen(permission.data);
   return mayPublish;
@@ -115,9 +97,9 @@ interface SellGateOptions extends GateOptions {
 /** Opens "Sell" for a verified user who may publish. */
 export async function runSellGate(
   onFrozen: OnFrozen,
-  { quiet, isStillThere = markFront(), passLogin = passStoredSessionGate }: SellGateOptions = {},
+  { isStillThere = markFront(), passLogin = passStoredSessionGate }: SellGateOptions = {},
 ) {
-  const options = { quiet, isStillThere };
+  const options = { isStillThere };
   if (!(await passLogin(isStillThere)) || !(await passRealNameGate(options))) return;
   if (await passPublishGate(onFrozen, options)) navigateTo('Sell');
 }

@@ -15,12 +15,14 @@ export function useExtras() {
 
   async function run(load: Extra, name: unknown = load, options?: CallOptions) {
     owed.delete(name);
-    if (!(await load(options))) owed.set(name, load);
+    const isAnswered = await load(options);
+    if (!isAnswered) owed.set(name, load);
+    return isAnswered;
   }
 
   useNextChance(
     () => owed.size > 0,
     () => Promise.all([...owed].map(([name, load]) => run(load, name, { quiet: true }))),
   );
-  return useStableCallback((load: Extra, name?: string) => run(load, name));
+  return useStableCallback((load: Extra, name?: string, options?: CallOptions) => run(load, name, options));
 }

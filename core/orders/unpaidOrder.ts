@@ -1,10 +1,13 @@
 import { CurrentRole } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { newestYear } from '#/core/orders/newestYear';
+import { openOrderDetail } from '#/core/orders/orderScreens';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const ALL = '-1';
 const UNPAID_TAB = '1';
@@ -32,4 +35,15 @@ export async function findUnpaidOrder(goodsNumber: string) {
     if (line) return { orderId, count: Number(line.GoodsCount) || line.DealNum || 1 };
   }
   return undefined;
+}
+
+/** For a press on goods that can't be bought now. Gives whether the buyer's own order holds them, which it then opens. */
+export async function openUnpaidOrder(goodsNumber: string, isStillThere: IsStillThere) {
+  const own = await findUnpaidOrder(goodsNumber);
+  if (!own) return false;
+  if (isStillThere()) {
+    ToastUtil.showText('您已下单该商品，请尽快支付');
+    openOrderDetail(own.orderId);
+  }
+  return true;
 }

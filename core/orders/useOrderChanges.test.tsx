@@ -148,6 +148,44 @@ describe('without a line over which anybody could tell', () => {
   });
 });
 
+describe('news whose look gets no answer', () => {
+  test.each([
+    ['GoodsBuyListController', undefined, ordersApi.list, STATES],
+    ['BuyerOrderDetial', (orderId: string) => ({ orderId }), ordersApi.detail, ['申请取消', '确认收货']],
+    [
+      'OrderServiceChatDetail',
+      (orderId: string) => orderChatParams(orderId, 'buyer', sandbox.world),
+      ordersApi.detail,
+      ['订单详情', '确认收货'],
+    ],
+  ] as const)(
+    'stays owed in %s, and is looked after again without a word',
+    async (route, paramsOf, api, texts) => {
+      const order = buys(OrderStatus.Shipping);
+      await open(route, paramsOf?.(order));
+      await passTime(1000);
+      sandbox.override(api, { drop: true, times: 2 });
+      await advance(order, OrderStatus.ServiceIntervening);
+      await passTime(1000);
+      expect(screen.getByText(texts[0])).toBeOnTheScreen();
+      await passTime(22_000);
+      expect(screen.getByText(texts[1])).toBeOnTheScreen();
+      expect(shownToasts()).toEqual([]);
+    },
+  );
+
+  test('an order that is being read shows what the look has found, and asks no further', async () => {
+    const order = buys(OrderStatus.Shipping);
+    await open('BuyerOrderDetial', { orderId: order });
+    await passTime(1000);
+    const before = sandbox.calls(ordersApi.detail).length;
+    await advance(order, OrderStatus.ServiceIntervening);
+    await passTime(1000);
+    expect(screen.getByText('确认收货')).toBeOnTheScreen();
+    expect(sandbox.calls(ordersApi.detail).length - before).toBe(1);
+  });
+});
+
 test('an order that nobody has told of shows in a list that comes back', async () => {
   await open('GoodsBuyListController');
   await run(() => sandbox.act('silence-connection', { account: 'newcomer', hub: 'im' }));

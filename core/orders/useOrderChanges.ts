@@ -1,9 +1,11 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { OrderNews } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { keepTrying } from '#/core/hooks/keepTrying';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { isUnheard, type Outcome } from '#/core/request/outcome';
 
 /** One deed is told of by its screen, by the payment and by the hub, one soon after the other. */
 const TOGETHER_MS = 100;
@@ -23,29 +25,36 @@ interface Options {
 
 /**
  * Looks again once an order that the screen shows has, or may have, changed: at once, or when it is next in front. It does
- * so on every return, since not everything is told. `isNotice` when nobody here is known to have changed it. Gives the
- * function that says that the screen has just looked.
+ * so on every return, since not everything is told. `isNotice` when nobody here is known to have changed it. A look gives
+ * what it was answered: without an answer the news stays owed, and is soon looked after again. Gives the function that says
+ * that the screen has just looked.
  */
 export function useOrderChanges(
-  look: (isNotice: boolean) => unknown,
+  look: (isNotice: boolean) => Promise<Outcome<unknown> | undefined> | false,
   { orderId, isShown = true, isBusy = false, isBeingRead = false, loadsOnReturn = false }: Options = {},
 ) {
   const isInFront = useScreenFocused() && isShown;
   const wasAway = useRef(false);
   const owed = useRef<{ isNotice: boolean; mayWait: boolean }>(undefined);
   const soon = useTimeout();
+  const [isUnanswered, setUnanswered] = useState(false);
 
   function note(isNotice: boolean, mayWait: boolean) {
     const last = owed.current ?? { isNotice: true, mayWait: true };
     owed.current = { isNotice: isNotice && last.isNotice, mayWait: mayWait && last.mayWait };
   }
 
-  const settle = useStableCallback(() => {
+  const settle = useStableCallback(async () => {
     if (!isInFront || isBusy || !owed.current || owed.current.mayWait) return;
     const { isNotice } = owed.current;
     owed.current = undefined;
-    look(isNotice);
+    const answer = await look(isNotice);
+    const isLost = Boolean(answer && isUnheard(answer));
+    if (isLost) note(isNotice, false);
+    setUnanswered(isLost);
   });
+  const isWaiting = isUnanswered && isInFront;
+  useEffect(() => (isWaiting ? keepTrying(settle) : undefined), [isWaiting, settle]);
 
   function hear({ orderId: changed, isNotice = false }: OrderNews) {
     if (orderId && changed && changed !== orderId) return;

@@ -5,6 +5,7 @@ import { type FormRecord, findMalformed, findMissing } from '#/core/forms/record
 import type { FieldCheckResult } from '#/core/forms/values';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import type { PublishDraft, PublishKind } from '#/core/publish/draft';
+import { isPositive } from '#/core/publish/priceRules';
 import { PHONE_ROW, ROW_OF, Section } from '#/core/publish/rows';
 import { CommonUtils } from '#/core/validation/emptiness';
 
@@ -34,8 +35,8 @@ const REQUIRED = {
 
 function missingAmounts({ kind, params, draft }: Checked): FieldCheckResult[] {
   const found = REQUIRED[kind]
-    // Goods that are delivered automatically may have run out.
-    .filter((name) => CommonUtils.isEmpty(draft[name]))
+    // Goods that are delivered automatically may have run out, but none are given away.
+    .filter((name) => CommonUtils.isEmpty(draft[name]) || (name === 'price' && !isPositive(draft.price)))
     .map((name) => ({ ...ROW_OF[name], error: '请填写' }));
   const needsPictures =
     kind === 'accounts' ||

@@ -70,3 +70,8 @@ test('a named buyer needs a password, where buyers can be named', () => {
   expect(faultsAt(4)).toEqual([{ section: 3, row: 6, error: '请填写' }]);
   expect(faultsAt(2)).toEqual([]);
 });
+
+test('goods are not offered for nothing', () => {
+  const entered = { quantity: '1', price: '0.00' };
+  expect(findIncomplete({ ...publication('coins', 1, entered), account: [] })).toHaveLength(1);
+});

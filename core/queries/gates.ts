@@ -1,26 +1,16 @@
-// What is asked before buying, selling, chatting and withdrawing. These queries show no refusal: a caller
-// that wants it shown hands the failure to `toastFailure`.
+// What is asked before buying, selling, chatting and withdrawing. Like any answer to a press, a refusal is shown.
 import { sellerApi } from '#/core/api/goods/seller';
 import { RealNameState } from '#/core/api/newuser/codes';
 import { type CertificateStatus, realNameApi } from '#/core/api/newuser/realName';
 import { buyPermissionApi } from '#/core/api/order/buyPermission';
 import { call } from '#/core/request/call';
-import type { Outcome, Refusal } from '#/core/request/outcome';
+import { type Outcome, turnedDown } from '#/core/request/outcome';
 
 const REAL_NAME_STATES = new Map([
   ['已认证', RealNameState.Verified],
   ['等待审核', RealNameState.Waiting],
   ['认证失败', RealNameState.Failed],
 ]);
-
-/** Such an answer otherwise keeps the gate shut, without a message. */
-const unreadable = (ResultData: unknown): Refusal => ({
-  ok: false,
-  kind: 'refusal',
-  code: 0,
-  message: '',
-  envelope: { StatusData: { ResultCode: 0, ResultData } },
-});
 
 /** Reads the answer of the real-name service. Nothing stands for one that says nothing we know. */
 export type RealNameReader = (status: CertificateStatus | null | undefined) => RealNameState | undefined;
@@ -35,17 +25,18 @@ export const realNameStateOrNone = (status: CertificateStatus | null | undefined
   (Number(status?.IsCertificate) === 1 && REAL_NAME_STATES.get(status?.State ?? '')) || RealNameState.None;
 
 export async function checkRealNameState(read = realNameStateOf): Promise<Outcome<RealNameState>> {
-  const answer = await call(realNameApi.certificateStatus, undefined, { quiet: true });
+  const answer = await call(realNameApi.certificateStatus);
   if (!answer.ok) return answer;
   const state = read(answer.data);
-  return state === undefined ? unreadable(answer.data) : { ok: true, data: state };
+  // An answer that says nothing we know keeps the gate shut, without a message.
+  return state === undefined ? turnedDown('', answer.data) : { ok: true, data: state };
 }
 
 /** An empty answer is no permission. */
 export async function checkCanBuy() {
-  const answer = await call(buyPermissionApi.canBuy, undefined, { quiet: true });
+  const answer = await call(buyPermissionApi.canBuy);
   return answer.ok ? { ...answer, data: answer.data ?? { CanBuyShop: false } } : answer;
 }
 
 /** Nor is one here, but it tells of no freeze either. */
-export const checkCanPublish = () => call(sellerApi.canPublish, undefined, { quiet: true });
+export const checkCanPublish = () => call(sellerApi.canPublish);

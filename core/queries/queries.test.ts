@@ -41,9 +41,9 @@ beforeEach(async () => {
 });
 
 test.each<[string, () => Promise<unknown>, unknown, 'shown' | 'silent']>([
-  ['checkRealNameState', () => checkRealNameState(), FAILED, 'silent'],
-  ['checkCanBuy', () => checkCanBuy(), FAILED, 'silent'],
-  ['checkCanPublish', () => checkCanPublish(), FAILED, 'silent'],
+  ['checkRealNameState', () => checkRealNameState(), FAILED, 'shown'],
+  ['checkCanBuy', () => checkCanBuy(), FAILED, 'shown'],
+  ['checkCanPublish', () => checkCanPublish(), FAILED, 'shown'],
   ['changeOnlineState', () => changeOnlineState(), FAILED, 'silent'],
   ['getGameInfo', () => getGameInfo([IDS]), FAILED, 'silent'],
   ['getInsuranceConfig', () => getInsuranceConfig(IDS), null, 'silent'],

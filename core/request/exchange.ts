@@ -4,7 +4,7 @@ import { reachable } from '#/core/platform/hosts';
 import { withoutQuery } from './address';
 import { transportFailure } from './failures';
 import { fetchWithin, type RequestOptions } from './fetchWithin';
-import type { Outcome, TransportFailure } from './outcome';
+import { NO_ANSWER, type Outcome, type TransportFailure } from './outcome';
 import { readEnvelope } from './readEnvelope';
 
 const TIME_LIMIT_MS = 30_000;
@@ -24,7 +24,7 @@ export async function exchange<Data>(
   { timeLimitMs = TIME_LIMIT_MS, isReported = false, isSilent = false }: ExchangeOptions = {},
 ): Promise<Outcome<StatusData<Data>>> {
   function fail(prefix: string, cause: unknown): TransportFailure {
-    if (isSilent) return { ok: false, kind: 'transport' };
+    if (isSilent) return NO_ANSWER;
     const report = `${prefix}: 请求地址:${withoutQuery(address)},错误原因:${cause}`;
     if (isReported) crashReporter.captureException(new Error(report));
     return transportFailure();

@@ -1,7 +1,7 @@
 import { ResultCode } from '#/core/api/envelope';
 import { appEvents } from '#/core/events/appEvents';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import type { Failure, Refusal, TransportFailure } from './outcome';
+import { type Failure, NO_ANSWER, type Refusal, type TransportFailure } from './outcome';
 
 export const NO_NETWORK = '请检查您的网络是否已经连接';
 
@@ -35,5 +35,5 @@ export function noteRefusal({ code }: Refusal, isQuiet = false) {
 export function transportFailure(): TransportFailure {
   ToastUtil.hideAllTips();
   toastSoon(NO_NETWORK);
-  return { ok: false, kind: 'transport' };
+  return NO_ANSWER;
 }

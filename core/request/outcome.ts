@@ -14,6 +14,15 @@ export interface Refusal {
   envelope: ResponseEnvelope;
 }
 
+/** What the app itself turns down, in the form in which a service would. */
+export const turnedDown = (message: string, ResultData: unknown = null): Refusal => ({
+  ok: false,
+  kind: 'refusal',
+  code: 0,
+  message,
+  envelope: { StatusData: { ResultCode: 0, ResultData } },
+});
+
 /** No readable answer came, so the service may or may not have acted. The user has been told. */
 export interface TransportFailure {
   ok: false;
@@ -26,6 +35,8 @@ export type Failure = Refusal | TransportFailure;
 
 /** Every call ends in exactly one of these. */
 export type Outcome<Data> = Success<Data> | Failure;
+
+export const NO_ANSWER: TransportFailure = { ok: false, kind: 'transport' };
 
 /** Whether no answer came, which is not a no. */
 export const isUnheard = (outcome: Outcome<unknown>): outcome is TransportFailure =>

@@ -32,6 +32,12 @@ export const isHKMacaoPass = (text: string) => /^[HM](\d{8}|\d{10})$/.test(text)
 
 export const isTaiwanPass = (text: string) => /^(\d{8}|\d{10})$/.test(text);
 
+/** The number of any card by which the app takes a real name. */
+export const isAnyCardNumber = (text: string) =>
+  [CommonUtils.isIDCardNumber, isHKMacaoCard, isTaiwanCard, isHKMacaoPass, isTaiwanPass].some((isNumber) =>
+    isNumber(text),
+  );
+
 /** What is wrong with how the holder of an account was named, if anything is. */
 export function holderComplaint(name: string, idNumber: string) {
   if (!verifyName(name)) return '姓名格式不正确';

@@ -5,10 +5,10 @@ export const hasLength = (text: string, min: number, max: number) =>
   isFilled(text) && text.length >= min && text.length <= max;
 
 export const validateRealName = (value: unknown) =>
-  typeof value === 'string' && /^[\u4e00-\u9fa5a-zA-Z· ]{2,30}$/.test(value.trim());
+  typeof value === 'string' && /^[\u2e80-\ufe4f\u{20000}-\u{3ffff}a-zA-Z· ]{2,30}$/u.test(value.trim());
 
-/** A Chinese personal name. */
-export const verifyName = (text: string) => /^[\u2e80-\ufe4f·]{2,20}$/.test(text);
+/** A Chinese personal name, which may be written with the rarest characters. */
+export const verifyName = (text: string) => /^[\u2e80-\ufe4f\u{20000}-\u{3ffff}·]{2,20}$/u.test(text);
 
 export const verifyNickName = (text: string) => /^[\u4e00-\u9fa5a-zA-Z\d]{2,20}$/.test(text);
 

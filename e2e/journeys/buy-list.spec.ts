@@ -149,15 +149,19 @@ test('a captcha met while paging restarts the list only once it is solved', asyn
   await cards(app).first().waitFor();
   await app.act('lock-goods-list');
   const captchaButton = (name: string) => app.frame().getByRole('button', { name });
-  const meetCaptcha = () => scrollUntil(app, () => captchaButton('直接通过').waitFor({ timeout: 5000 }));
+  /** The captcha takes its time, and whoever scrolls on before it has come asks once more. */
+  async function meetCaptcha(asked: number[]) {
+    await scrollUntil(app, () => expect.poll(() => pagesAsked(app), { timeout: 5000 }).toEqual(asked));
+    await captchaButton('直接通过').waitFor();
+  }
 
-  await meetCaptcha();
+  await meetCaptcha([1, 2]);
   await captchaButton('关闭').click();
+  await expect(captchaButton('关闭')).toBeHidden();
   await app.button('回到顶部').click();
   await expect(app.button('回到顶部')).toBeHidden();
-  expect(await pagesAsked(app)).toEqual([1, 2]);
 
-  await meetCaptcha();
+  await meetCaptcha([1, 2, 2]);
   await captchaButton('直接通过').click();
   await expect.poll(() => pagesAsked(app)).toEqual([1, 2, 2, 1]);
   await expect(app.button(/绝版坐骑踏云麒麟/)).toBeInViewport();

@@ -192,7 +192,7 @@ test('equipment with a deposit is listed once that is paid, and edited from what
   await app.button('明细').click();
   await expect(app.text(/^-¥ (?!0\.00)/)).toBeVisible();
   await app.role('checkbox', '同意用户服务协议').click();
-  await app.button(/^支付押金/).click();
+  await app.button('确认发布').click();
   await answerQuestion(app);
   await app.expectRoute('GoodsPublishListController');
   expect(await app.calls(publishingApi.edit)).toMatchObject([

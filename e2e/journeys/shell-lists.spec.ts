@@ -1,7 +1,9 @@
+import { articlesApi } from '#/core/api/cms/articles';
 import { goodsQueryApi } from '#/core/api/goods/goodsQuery';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { listOnServer, pagesAsked } from '#/e2e/support/goodsList';
+import { scrollUntil } from '#/e2e/support/scrolling';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 
 /** How far the list in front has been scrolled, to the point. */
@@ -86,4 +88,24 @@ test('each attempt to scroll on, by whatever means, asks once more for a page th
   }
   expect(await pagesAsked(app)).toEqual([1, 2, 2, 2, 2, 2]);
   await app.expectRoute('GoodsListViewNew');
+});
+
+test('a further page that has failed says so, and is asked for by the next swipe or by a press', async ({
+  app,
+  page,
+}) => {
+  await app.open();
+  await app.navigate('HelperCenter');
+  await app.settle();
+  const asked = async () => (await app.calls(articlesApi.countedPage)).length;
+  const footer = app.button('加载失败，点击重试');
+  await app.override(articlesApi.countedPage, { code: 1, message: '服务繁忙', times: 2 });
+  await scrollUntil(app, () => footer.waitFor({ timeout: 5000 }));
+  const before = await asked();
+  await app.settle();
+  await page.mouse.wheel(0, 300);
+  await expect.poll(asked).toBe(before + 1);
+  await footer.click();
+  await expect.poll(asked).toBe(before + 2);
+  await expect(footer).toBeHidden();
 });

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
@@ -12,7 +11,7 @@ import { useLoginCodeSender } from './parts/useLoginCodeSender';
 /** Asks for the phone that a QQ or WeChat identity, or an inactive account, still lacks. */
 export function ThirdLoginBindPhone({ route: { params } }: ScreenProps<'ThirdLoginBindPhone'>) {
   const [phone, setPhone] = useState('');
-  const { getTXCodeAction, captcha } = useLoginCodeSender(params.Purpose);
+  const { getTXCodeAction } = useLoginCodeSender(params.Purpose);
 
   const submit = useSubmitLock(async (isStillThere) => {
     if ((await getTXCodeAction(phone)) && isStillThere())
@@ -23,7 +22,6 @@ export function ThirdLoginBindPhone({ route: { params } }: ScreenProps<'ThirdLog
     <FormPage title="绑定手机号" subtitle="为了您的账号安全，需要绑定手机号">
       <PhoneField value={phone} onChangeText={setPhone} />
       <SubmitButton label="下一步" enabled={phone.length >= PHONE_LENGTH} submit={submit} />
-      <VerifyCodeView {...captcha} />
     </FormPage>
   );
 }

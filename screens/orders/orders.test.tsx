@@ -237,7 +237,11 @@ describe('row actions', () => {
     const id = buys(OrderDealType.Mall, OrderStatus.Unpaid);
     const app = await open();
     const pay = within(screen.getByTestId(`order-${id}`)).getByRole('button', { name: '立即支付' });
+    const release = sandbox.hold(orderActionsApi.pay);
     fireEvent.press(pay);
+    await settle();
+    expect(pay).toBeBusy();
+    release();
     await settle();
     await app.expectRoute('CashDesk');
     fireEvent.press(pay);

@@ -15,11 +15,12 @@ interface CardButtonProps {
   isFitted?: boolean;
   /** As that of `Touchable`. */
   submits?: boolean;
+  busy?: boolean;
   onPress: () => void;
 }
 
 /** A button at the foot of an `OrderCard`. */
-export function CardButton({ label, tone = 'grey', isFitted, submits, onPress }: CardButtonProps) {
+export function CardButton({ label, tone = 'grey', isFitted, submits, busy, onPress }: CardButtonProps) {
   const { borderColor, ...text } = TONES[tone];
   return (
     <Button
@@ -27,8 +28,10 @@ export function CardButton({ label, tone = 'grey', isFitted, submits, onPress }:
       size="small"
       variant="neutral"
       submits={submits}
+      busy={busy}
       onPress={onPress}
-      style={[styles.button, isFitted && styles.fitted, { borderColor }]}
+      // The spinner takes room of its own.
+      style={[styles.button, (isFitted || busy) && styles.fitted, { borderColor }]}
       textStyle={text}
     />
   );

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
+import { CommonLightGrayColor, CommonTitleGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, priceFont } from '#/core/constants/theme';
 import type { Amount } from '#/core/money/decimal';
 import { saveNumber } from '#/core/money/format';
@@ -9,10 +9,12 @@ interface OrderFooterViewProps {
   label?: string;
   /** Leaves a blank after the sign. */
   spaced?: boolean;
+  /** Stands below it. */
+  note?: string;
 }
 
 /** An order's total, with its whole yuan in large figures. */
-export function OrderFooterView({ total, label = '合计：', spaced }: OrderFooterViewProps) {
+export function OrderFooterView({ total, label = '合计：', spaced, note }: OrderFooterViewProps) {
   const text = saveNumber(total, 2);
   return (
     <Text style={styles.total}>
@@ -22,6 +24,7 @@ export function OrderFooterView({ total, label = '合计：', spaced }: OrderFoo
         <Text style={styles.whole}>{text.slice(0, -3)}</Text>
         {text.slice(-3)}
       </Text>
+      {note ? <Text style={styles.note}>{`\n${note}`}</Text> : null}
     </Text>
   );
 }
@@ -30,4 +33,5 @@ const styles = StyleSheet.create({
   total: { fontSize: fontSize.body, color: CommonTitleGrayColor, textAlign: 'right' },
   amount: { ...priceFont, color: ThemeColor },
   whole: { fontSize: fontSize.heading },
+  note: { fontSize: fontSize.caption, color: CommonLightGrayColor },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { NamedOrder } from '#/core/orders/gameNames';
 import { getOrderStr } from '#/core/orders/statusWords';
+import { surchargeNote } from '#/core/orders/surcharge';
 import { CardChip } from './CardChip';
 import { GoodsLine } from './GoodsLine';
 import { OrderFooterView } from './OrderFooterView';
@@ -34,7 +35,7 @@ export function OrderGoodsView({ item = {}, rouleShow, accountShow, isOrder = fa
       ))}
       {rouleShow && <CardChip label="角色名称：" value={first?.RoleName} />}
       {accountShow && <CardChip label="游戏账号：" value={first?.GameAccount} />}
-      {!isOrder && <OrderFooterView total={item.Price} spaced />}
+      {!isOrder && <OrderFooterView total={item.Price} note={surchargeNote(item)} spaced />}
     </View>
   );
 }

@@ -68,7 +68,8 @@ export function useConfirmReceipt({
   const payOut = useDeed(
     (OrderId: string, VerifyCode: string, VerifyType: VerifyWay) =>
       call(orderActionsApi.confirmReceipt, { OrderIds: [OrderId], VerifyCode, VerifyType }),
-    (OrderId) => findInOrder(OrderId, ({ Status }) => FINISHED.includes(Status)),
+    async (OrderId, sent) =>
+      OrderId === sent ? findInOrder(OrderId, ({ Status }) => FINISHED.includes(Status)) : undefined,
   );
 
   const confirm = useSubmitLock(async (_, VerifyCode: string) => {

@@ -30,6 +30,7 @@ export function unreadIn(group: Group, userId: string) {
 
 export function createChats(clock: Clock, ids: Ids, push: ReturnType<typeof createPush>) {
   const groups: Group[] = [];
+  let posts = 0;
   const listeners = new Set<(event: ChatEvent) => void>();
 
   const of = (userId: string, business?: ChatBusinessId) =>
@@ -58,7 +59,7 @@ export function createChats(clock: Clock, ids: Ids, push: ReturnType<typeof crea
     const members = seats.flatMap(([userId, seat]) =>
       userId ? [{ userId, type: seat, mark: `${id}-${seat}`, readUpTo: 0, hidden: false }] : [],
     );
-    const group = { id, business, code, type, open: true, members, messages: [] };
+    const group = { id, business, code, type, open: true, members, messages: [], lastPost: 0 };
     groups.push(group);
     return group;
   }
@@ -92,6 +93,7 @@ export function createChats(clock: Clock, ids: Ids, push: ReturnType<typeof crea
       const sender = senderId === undefined ? undefined : memberOf(group, senderId);
       const message: Message = { number: group.messages.length + 1, sender, receiverMark, content, at };
       group.messages.push(message);
+      group.lastPost = ++posts;
       if (sender) sender.readUpTo = message.number;
       announce({ kind: 'message', group, message });
       for (const member of group.members) {

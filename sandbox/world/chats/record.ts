@@ -44,4 +44,6 @@ export interface Group {
   open: boolean;
   members: Member[];
   messages: Message[];
+  /** Which of all the messages that were posted was its last. Several can fall into one second. */
+  lastPost: number;
 }

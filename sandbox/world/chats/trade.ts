@@ -9,7 +9,7 @@ export const groupsSeenBy = (chats: Chats, business: ChatBusinessId, code: strin
 const lastAt = (group: Group) => group.messages.at(-1)?.at ?? '';
 
 export const latestFirst = (groups: Group[]) =>
-  [...groups].sort((a, b) => lastAt(b).localeCompare(lastAt(a)));
+  [...groups].sort((a, b) => lastAt(b).localeCompare(lastAt(a)) || b.lastPost - a.lastPost);
 
 /** How an order or a case names its groups: all of them, and the type of the one last written in. */
 export function groupFields(groups: Group[]) {

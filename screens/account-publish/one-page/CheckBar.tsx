@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
-import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { AgreementLine } from '#/components/form/publish/page/AgreementLine';
+import { useDepositDue } from '#/components/form/publish/page/useDepositDue';
 import type { PublishEntry } from '#/components/form/publish/usePublishEntry';
 import { Price } from '#/components/goods/Price';
 import { BottomBar } from '#/components/layout/BottomBar';
@@ -9,7 +9,6 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import { accMul } from '#/core/money/arithmetic';
 import { saveNumber } from '#/core/money/format';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { findIncomplete } from '#/core/publish/checks';
@@ -18,9 +17,7 @@ const THROTTLE_MS = 1000;
 
 /** The foot of the form: the consent, the deposit, and the button that checks the rows once their pictures are there. */
 export function CheckBar({ form }: { form: PublishEntry }) {
-  const hasDeposit = usePublishDraft(form, ({ draft }) => draft.isOpenDeposit);
-  const count = usePublishDraft(form, ({ draft }) => draft.count);
-  const deposit = accMul(form.shop.CashModel?.CashMoney ?? 0, Number(count));
+  const deposit = useDepositDue(form);
   const check = useSubmitLock(async () => {
     dismissKeyboard();
     await form.haveArrived();
@@ -30,14 +27,14 @@ export function CheckBar({ form }: { form: PublishEntry }) {
 
   return (
     <BottomBar above={<AgreementLine form={form} />}>
-      {hasDeposit && (
+      {deposit > 0 && (
         <View style={styles.deposit}>
           <Text style={CommonStyle.text12LightStyle}>应付</Text>
           <Price amount={saveNumber(deposit, 2)} />
         </View>
       )}
       <Button
-        label={hasDeposit ? '支付押金' : '确认发布'}
+        label={deposit > 0 ? '支付押金' : '确认发布'}
         disabled={form.status !== 'ready'}
         busy={check.busy}
         onPress={onPress}

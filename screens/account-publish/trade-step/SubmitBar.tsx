@@ -1,13 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
-import { usePublishDraft } from '#/components/form/publish/draftStore';
 import { AgreementLine } from '#/components/form/publish/page/AgreementLine';
+import { useDepositDue } from '#/components/form/publish/page/useDepositDue';
 import { Price } from '#/components/goods/Price';
 import { BottomBar } from '#/components/layout/BottomBar';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import { accMul } from '#/core/money/arithmetic';
 import type { TradeStep } from './useTradeStep';
 
 const AGREEMENT_THROTTLE_MS = 1000;
@@ -15,22 +14,21 @@ const SUBMIT_THROTTLE_MS = 1500;
 
 /** The foot of the last step: the consent, the deposit that is due, and the button that publishes. */
 export function SubmitBar({ form }: { form: TradeStep }) {
-  const hasDeposit = usePublishDraft(form, ({ draft }) => draft.isOpenDeposit);
-  const count = usePublishDraft(form, ({ draft }) => draft.count);
+  const deposit = useDepositDue(form);
   const submit = useThrottledPress(form.submit, SUBMIT_THROTTLE_MS);
 
   return (
     <BottomBar
       above={<AgreementLine form={form} withSafetyRules={false} throttleMs={AGREEMENT_THROTTLE_MS} />}
     >
-      {hasDeposit && (
+      {deposit > 0 && (
         <View style={styles.due}>
           <Text style={CommonStyle.text14DefaultStyle}>应付</Text>
-          <Price amount={accMul(form.shop.CashModel?.CashMoney ?? 0, Number(count))} />
+          <Price amount={deposit} />
         </View>
       )}
       <Button
-        label={hasDeposit ? '支付押金' : '确认发布'}
+        label={deposit > 0 ? '支付押金' : '确认发布'}
         disabled={form.status !== 'ready'}
         busy={form.submit.busy}
         onPress={submit}

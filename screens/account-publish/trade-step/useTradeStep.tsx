@@ -95,6 +95,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     draft,
     params: info,
     shop: info.publishShop,
+    stored: info.editShop,
     cards: cards.data ?? [],
     insurance: insurance.data ?? [],
     insuranceFinding,

@@ -43,6 +43,15 @@ test('shows the latest search, keeps it through a lost network, and browses agai
   expect(screen.queryByText('历史搜索')).toBeNull();
 });
 
+test('finds a game though nobody says whether its name is a promotion code', async () => {
+  await renderApp({ route: 'BuyGameSearch' });
+  sandbox.hold(promotionCodesApi.isCode);
+  await search('铁血');
+  await passTime(2000);
+  expect(button(oneLevel.Name)).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: flagship.Name })).toBeNull();
+});
+
 test('opens a game once, also when the history refuses it, but not without a network', async () => {
   const app = await renderApp({ account: 'buyer', route: 'BuyGameSearch' });
   const lists = () => app.routes().filter(({ name }) => name === 'GoodsListViewNew');

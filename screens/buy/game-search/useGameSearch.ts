@@ -4,6 +4,7 @@ import { GameClass, type GameListRow, gamesApi } from '#/core/api/game/games';
 import { promotionCodesApi } from '#/core/api/tg/promotionCodes';
 import { recordRecentChoice } from '#/core/catalogue/recentChoices';
 import { SHARE_URL } from '#/core/constants/settings';
+import { inTime } from '#/core/dates/spans';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -12,13 +13,15 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { markFront } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
-import { dataOrNull, type Outcome } from '#/core/request/outcome';
+import { dataOrNull, NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
+import { forOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Helper } from '#/core/validation/emptiness';
 import { isWholeGoodsNumber } from '#/screens/buy/query/goodsNumber';
 
 const MAX_CHIPS = 10;
+const CODE_LIMIT_MS = 2000;
 
 const rowsOf = (rows: GameListRow[] | undefined) => (Array.isArray(rows) ? rows : []);
 
@@ -51,7 +54,8 @@ export function useGameSearch() {
     const isStillThere = markFront();
     const isWanted = () => isCurrent() && isStillThere();
     // Few texts are a code, so nothing else waits for this service to be well.
-    const isJumpRecommend = await call(promotionCodesApi.isCode, { regCode: text }, { quiet: true });
+    const code = call(promotionCodesApi.isCode, { regCode: text }, { quiet: true });
+    const isJumpRecommend = await forOwner(inTime<Outcome<unknown>>(code, CODE_LIMIT_MS, NO_ANSWER));
     if (!isWanted()) return;
     if (dataOrNull(isJumpRecommend)) return CommonURLHandler.openURL(promotionPage(text));
     if (isWholeGoodsNumber(text))

@@ -29,30 +29,27 @@ interface GoodsCardsProps {
 
 export function GoodsCards({ list, rewinds, isLarge, header, hasOffers }: GoodsCardsProps) {
   const gotoBuyCoin = useCoinPurchase();
-  const { showScreenshots, viewer } = useScreenshotViewer();
+  const showScreenshots = useScreenshotViewer();
   const onClickBigImg = (images: { url: string | undefined }[], title: string) =>
     showScreenshots({ images, title });
 
   return (
-    <>
-      <GoodsScroller
-        list={list}
-        rewinds={rewinds}
-        keyExtractor={keyOf}
-        getItemType={shapeOf}
-        renderItem={({ item }) => (
-          <NewGoodItemView
-            item={item}
-            isLarge={isLarge}
-            gotoDetail={gotoDetail}
-            gotoBuyCoin={gotoBuyCoin}
-            onClickBigImg={onClickBigImg}
-          />
-        )}
-        ListHeaderComponent={header}
-        empty={hasOffers ? <CommonListViewFooter state={FooterState.End} tip="暂无商品~" /> : undefined}
-      />
-      {viewer}
-    </>
+    <GoodsScroller
+      list={list}
+      rewinds={rewinds}
+      keyExtractor={keyOf}
+      getItemType={shapeOf}
+      renderItem={({ item }) => (
+        <NewGoodItemView
+          item={item}
+          isLarge={isLarge}
+          gotoDetail={gotoDetail}
+          gotoBuyCoin={gotoBuyCoin}
+          onClickBigImg={onClickBigImg}
+        />
+      )}
+      ListHeaderComponent={header}
+      empty={hasOffers ? <CommonListViewFooter state={FooterState.End} tip="暂无商品~" /> : undefined}
+    />
   );
 }

@@ -7,6 +7,7 @@ import { goodsCardApi } from '#/core/api/goods/goodsCard';
 import { type GoodsQuery, goodsQueryApi } from '#/core/api/goods/goodsQuery';
 import { shopAttributesApi } from '#/core/api/goods/shopAttributes';
 import { buyPermissionApi } from '#/core/api/order/buyPermission';
+import { OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { captchaPageUrl } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
@@ -17,6 +18,7 @@ import { storage } from '#/core/platform/storage';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { stageOrder } from '#/sandbox/world/orders/staging';
 import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -386,6 +388,14 @@ test('confirms a purchase of coins only when goods and buyer are cleared, and th
 
   await buy();
   await app.expectRoute('OrdinaryOrderSureModal', { shopNumber: GOODS.coins });
+  act(goBack);
+
+  // On another phone.
+  const { id } = stageOrder({ dealType: Deal.ServiceDelivery, status: Status.Unpaid }, sandbox.world);
+  sandbox.override(goodsCardApi.canCreateOrder, { code: 1, message: '商品已售完' });
+  await buy();
+  expect(screen.queryByText('商品已售完')).toBeNull();
+  await app.expectRoute('BuyerOrderDetial', { orderId: id });
 });
 
 test('the banner of offers turns its page by itself, but not under another screen', async () => {

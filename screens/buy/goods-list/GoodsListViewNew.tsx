@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
 import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
 import { LoadState } from '#/components/lists/LoadState';
 import { CommonF7F8FC } from '#/core/constants/colors';
@@ -46,7 +45,6 @@ export function GoodsListViewNew({ navigation, route: { params = {} } }: ScreenP
         <LoadState status={state.status} onRetry={state.reopen} />
       )}
       <Panels state={state} />
-      <VerifyCodeView {...pages.captcha} />
     </View>
   );
 }

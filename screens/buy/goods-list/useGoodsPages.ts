@@ -39,7 +39,7 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
   const [rewinds, setRewinds] = useState(0);
   const rewind = () => setRewinds((count) => count + 1);
   const lookup = useLatest();
-  const captcha = useListCaptcha();
+  const unlock = useListCaptcha();
 
   /** A goods number is only ever searched for. Any other query drops it. */
   const withoutNumber = useStableCallback(() => {
@@ -59,7 +59,7 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
       const page = await call(goodsQueryApi.list, goodsQueryOf(query, pageIndex), { quiet: true });
       if (!isCurrent()) return null;
       if (!page.ok) {
-        captcha.unlock(page).then((isUnlocked) => isUnlocked && askAgain());
+        unlock(page).then((isUnlocked) => isUnlocked && askAgain());
         return page;
       }
       const goodsTypeId = query.filters.selectGoodType?.Id;
@@ -100,7 +100,6 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
   return {
     list: { ...list, refresh: fristPageData },
     rewinds,
-    captcha: captcha.view,
     keyword: shown.keyword,
     setKeyword,
     search,

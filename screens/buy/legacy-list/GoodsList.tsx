@@ -1,6 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
-import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
 import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
 import { CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
@@ -41,7 +40,6 @@ export function GoodsList({ route: { params = {} } }: ScreenProps<'GoodsList'>) 
         <GoodsRows gameId={gameId} filters={filters} goods={goods} />
       </View>
       <Panels state={state} />
-      <VerifyCodeView {...goods.captcha} />
     </View>
   );
 }

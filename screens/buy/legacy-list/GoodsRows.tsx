@@ -22,7 +22,7 @@ export function GoodsRows({ gameId, filters, goods }: Pick<LegacyListState, 'gam
   const [hasOffers, setHasOffers] = useState(false);
   const [hasWaited, setHasWaited] = useState(false);
   const spinner = useTimeout();
-  const { showScreenshots, viewer } = useScreenshotViewer();
+  const showScreenshots = useScreenshotViewer();
 
   useEffect(() => spinner.start(() => setHasWaited(true), SPINNER_MS), [spinner]);
 
@@ -31,29 +31,26 @@ export function GoodsRows({ gameId, filters, goods }: Pick<LegacyListState, 'gam
   const footer = list.status === 'ready' && list.rows.length === 0 ? FooterState.End : list.footer;
 
   return (
-    <>
-      <GoodsScroller
-        list={{ ...list, status, footer }}
-        rewinds={rewinds}
-        keyExtractor={keyOf}
-        renderItem={({ item }) => (
-          <GoodsItem item={item} onPressPicture={(images, index) => showScreenshots({ images, index })} />
-        )}
-        ListHeaderComponent={
-          <HotSellAndReceiving
-            gameId={gameId}
-            lastId={server.lastId}
-            isSelectedServe={server.isSelectedServe}
-            gameServeSelectedRoute={server.gameServeSelectedRoute}
-            goodsTypeId={type.goodsTypeId}
-            typeShowName={type.typeShowName}
-            exchangeObj={exchangeObjOf(exchange)}
-            isShowCallBack={setHasOffers}
-          />
-        }
-        empty={hasOffers ? <View /> : undefined}
-      />
-      {viewer}
-    </>
+    <GoodsScroller
+      list={{ ...list, status, footer }}
+      rewinds={rewinds}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => (
+        <GoodsItem item={item} onPressPicture={(images, index) => showScreenshots({ images, index })} />
+      )}
+      ListHeaderComponent={
+        <HotSellAndReceiving
+          gameId={gameId}
+          lastId={server.lastId}
+          isSelectedServe={server.isSelectedServe}
+          gameServeSelectedRoute={server.gameServeSelectedRoute}
+          goodsTypeId={type.goodsTypeId}
+          typeShowName={type.typeShowName}
+          exchangeObj={exchangeObjOf(exchange)}
+          isShowCallBack={setHasOffers}
+        />
+      }
+      empty={hasOffers ? <View /> : undefined}
+    />
   );
 }

@@ -16,7 +16,7 @@ const getGameShopList = (filters: Filters, pageIndex: number) =>
 export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary) => void) {
   const [rewinds, setRewinds] = useState(0);
   const rewind = () => setRewinds((count) => count + 1);
-  const captcha = useListCaptcha();
+  const unlock = useListCaptcha();
 
   const list = usePagedList<GoodsItemData, Filters>({
     query: firstFilters,
@@ -29,7 +29,7 @@ export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary
       const page = await getGameShopList(filters, pageIndex);
       if (!isCurrent()) return null;
       if (!page.ok) {
-        captcha.unlock(page).then((isUnlocked) => isUnlocked && askAgain(isFirst));
+        unlock(page).then((isUnlocked) => isUnlocked && askAgain(isFirst));
         return page;
       }
       const goods = page.data?.PageResult ?? [];
@@ -46,5 +46,5 @@ export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary
 
   const askAgain = (isFirst: boolean) => void (isFirst ? list.refresh() : list.loadMore());
 
-  return { list, rewinds, captcha: captcha.view };
+  return { list, rewinds };
 }

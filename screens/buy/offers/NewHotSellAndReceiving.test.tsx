@@ -142,6 +142,10 @@ test('checks an offer again, once for any number of taps, and says what stands i
   await pressButton('购买', 6);
   expect(screen.getByText('商品已下架')).toBeOnTheScreen();
 
+  sandbox.override(offersApi.mallDetail, { code: 1, message: '繁忙', times: 1 });
+  await pressButton('购买', 0);
+  expect(await screen.findByText('繁忙')).toBeOnTheScreen();
+
   await userEvent.press(screen.getByRole('tab', { name: '极速收货' }));
   await settle();
   await pressButton('出货', 2);

@@ -8,12 +8,13 @@ import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { sellerApi } from '#/core/api/goods/seller';
 import { sellerShopApi } from '#/core/api/goods/sellerShop';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
+import { ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, openRoutes, pushScreen } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
 import { orderElsewhere } from '#/testing/orderConfirm';
-import { leaveAndReturn, pressBackKey } from '#/testing/phone';
+import { leaveAndReturn, pressBackKey, setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, expectTexts, press } from '#/testing/steps';
@@ -117,6 +118,44 @@ test('goods that were sold while their page was covered are not offered on it an
   expect(button('无法购买')).toBeDisabled();
   await press('求降价');
   await app.expectRoute('GoodsDetail');
+});
+
+test('sold-out goods show while the user’s own order of them is still being looked for', async () => {
+  orderElsewhere(GOODS.account);
+  const release = sandbox.hold(ordersApi.list);
+  await open(GOODS.account, 'buyer');
+  expect(screen.getByText(granted(sandbox.world.goods.get(GOODS.account)).title)).toBeOnTheScreen();
+  expect(screen.queryByText('商品已售完')).toBeNull();
+  expect(button('立即购买')).toBeBusy();
+  release();
+  await settle();
+  expectTexts('您已下单该商品，请尽快支付');
+});
+
+test('goods can be bought once a maintenance has ended', async () => {
+  sandbox.override(gamesApi.model, { data: { IsClose: true, CanTrade: false }, times: 1 });
+  await open(GOODS.account);
+  expect(button('无法购买')).toBeDisabled();
+  act(() => pushScreen('CdkExchange'));
+  await settle();
+  act(goBack);
+  await settle();
+  expect(button('立即购买')).toBeEnabled();
+});
+
+test('a return to the app loads the goods once, for a visitor and for a user', async () => {
+  jest.useFakeTimers();
+  for (const account of [undefined, 'buyer']) {
+    await open(GOODS.account, account);
+    await passTime(1000);
+    const asked = () => sandbox.calls(shopDetailApi.get).length;
+    const before = asked();
+    await setAppState('background');
+    await setAppState('active');
+    await passTime(3000);
+    expect([account, asked() - before]).toEqual([account, 1]);
+    screen.unmount();
+  }
 });
 
 test('goods that the user’s own unpaid order holds lead to it, and can be ordered anew', async () => {

@@ -54,7 +54,7 @@ export function GoodsPage(props: GoodsPageProps) {
   const pending = usePurchaseAfterLogin(road);
   const serviceClick = useConsultation(shopNumber, chat?.ChatType);
   const [isSharing, setSharing] = useState(false);
-  const { showScreenshots, viewer } = useScreenshotViewer();
+  const showScreenshots = useScreenshotViewer();
   const view = ({ pictures, ...rest }: Viewing) =>
     showScreenshots({ images: pictures.map((url) => ({ url })), ...rest });
 
@@ -123,7 +123,6 @@ export function GoodsPage(props: GoodsPageProps) {
         imgUrl={handleImageUrl(ownGame?.Icon) ?? undefined}
         cancel={() => setSharing(false)}
       />
-      {viewer}
     </>
   );
 }

@@ -13,12 +13,16 @@ export interface GoodsTip {
   orderId?: string;
   /** They can be ordered anew, in place of that order. */
   allowsOrder?: boolean;
+  /** Whether they can is still being asked. */
+  isAsking?: boolean;
 }
 
 /** Goods as the user finds them. */
 export interface FoundGoods extends ShopDetail {
   /** The user's own unpaid order, when it holds the last piece. */
   ownOrderId?: string;
+  /** It is still being looked for. */
+  mayHaveOrder?: boolean;
 }
 
 const NO_TIP: GoodsTip = { text: '', shopId: '' };
@@ -51,5 +55,6 @@ export function judgeGoodsTip(detail: FoundGoods, game: GameModel | undefined): 
       allowsOrder: !isTopUpDeal(detail.DealType),
     };
   }
+  if (detail.mayHaveOrder) return { ...NO_TIP, isAsking: true };
   return change?.IsChange ? changeTip(change, '商品已被卖家编辑 ') : NO_TIP;
 }

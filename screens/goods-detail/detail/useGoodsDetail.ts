@@ -8,6 +8,7 @@ import { sellerShopApi } from '#/core/api/goods/sellerShop';
 import { type ShopDetail, ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { whyClosed } from '#/core/goods/offerCheck';
 import { hasGuarantee } from '#/core/goods/shopSummary';
 import { isSoldOut } from '#/core/goods/soldOut';
 import { useLoad } from '#/core/hooks/useLoad';
@@ -20,7 +21,6 @@ import { getGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
-import type { FoundGoods } from './tips';
 
 const QUIET = { quiet: true };
 const CERTIFIED_PICTURES_DELAY_MS = 500;
@@ -48,14 +48,15 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
   };
   useAppEvent('SimilarShops', reloadData);
 
-  const goods = useLoad(() => getGoodsDetail(ShopNumber), { key: visit });
-  // They may have been bought, here or by others, or be why an order was refused.
-  useOrderChanges(goods.reload);
-  useOnFront((returned) => returned === 'app' && goods.reload());
+  const goods = useLoad((_, isSilent) => call(shopDetailApi.get, { ShopNumber }, { isSilent }), {
+    key: visit,
+  });
+  const mayBeHeld = Boolean(goods.data && isSoldOut(goods.data));
+  const own = useLoad(() => findOwnOrder(ShopNumber), { key: visit, enabled: mayBeHeld });
   const seller = useLoad(() => getSellerInfo(ShopNumber), { key: visit });
   const collection = useLoad(() => getIsCollection(ShopNumber), { key: visit });
   useAppEvent(UserLoginSuccessNoti, collection.reload);
-  const chat = useFollowUp(isConsultable(goods.data) ? goods.data : undefined, getSupportChatInfo);
+  const chat = useFollowUp(isConsultable(goods.data) ? goods.data : undefined, getSupportChatInfo).data;
 
   const pageInstead = PAGES_INSTEAD.get(goods.data?.ShopState);
   useEffect(() => {
@@ -63,30 +64,47 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
   }, [pageInstead, route.key]);
 
   const detail = pageInstead ? undefined : (goods.data ?? undefined);
-  const game = useFollowUp(detail, getGameInfos)?.list[0];
-  const prompt = useFollowUp(game && detail, getGameDescribe);
+  const game = useFollowUp(detail, getGameInfos).data?.list[0];
+  const prompt = useFollowUp(game && detail, getGameDescribe).data;
   const gameModel = useFollowUp(game?.gameId, geGameProp);
   useCertifiedPictures(detail);
 
+  /** The goods may have been bought, here or by others, or be why an order was refused. Their game may be open again. */
+  function look() {
+    void own.reload();
+    if (whyClosed(gameModel.data ?? undefined)) void gameModel.reload();
+    return goods.reload();
+  }
+  useOrderChanges(look);
+  // A user's line tells as it comes up again. A visitor has none.
+  useOnFront(async (returned) => returned === 'app' && !(await LoginTool.getRefreshToken()) && look());
+
   return {
     shopNumber: ShopNumber,
-    detail,
+    detail: detail && {
+      ...detail,
+      ownOrderId: own.data,
+      mayHaveOrder: mayBeHeld && own.status === 'loading',
+    },
     hasFailed: goods.status === 'failed' || (goods.status === 'ready' && !goods.data),
     seller: seller.data,
     isCollect: Boolean(collection.data?.IsExist),
     chat,
     game,
-    gameModel,
+    gameModel: gameModel.data ?? undefined,
     prompt: prompt?.Prompt,
     reloadData,
   };
 }
 
 /** The answer to a question that can be asked only once an earlier one has given its `basis`. */
-function useFollowUp<Basis, Data>(basis: Basis | undefined, ask: (basis: Basis) => Promise<Outcome<Data>>) {
-  const load = async (): Promise<Outcome<Data | undefined>> =>
-    basis ? ask(basis) : { ok: true, data: undefined };
-  return useLoad(load, { enabled: Boolean(basis) }).data ?? undefined;
+function useFollowUp<Basis, Data>(
+  basis: Basis | undefined,
+  ask: (basis: Basis, isSilent: boolean) => Promise<Outcome<Data>>,
+) {
+  const load = async (_: unknown, isSilent: boolean): Promise<Outcome<Data | undefined>> =>
+    basis ? ask(basis, isSilent) : { ok: true, data: undefined };
+  return useLoad(load, { enabled: Boolean(basis) });
 }
 
 /** The service is asked for the certified screenshots, though the detail has brought them along. */
@@ -101,11 +119,8 @@ function useCertifiedPictures(detail: ShopDetail | undefined) {
   }, [ShopNumber]);
 }
 
-async function getGoodsDetail(ShopNumber: string): Promise<Outcome<FoundGoods>> {
-  const goods = await call(shopDetailApi.get, { ShopNumber });
-  if (!goods.ok || !goods.data || !isSoldOut(goods.data)) return goods;
-  const own = await findUnpaidOrder(ShopNumber);
-  return { ok: true, data: { ...goods.data, ownOrderId: own?.orderId } };
+async function findOwnOrder(ShopNumber: string): Promise<Outcome<string | undefined>> {
+  return { ok: true, data: (await findUnpaidOrder(ShopNumber))?.orderId };
 }
 
 const getSellerInfo = (ShopNumber: string) => call(sellerShopApi.info, { ShopNumber }, QUIET);
@@ -125,7 +140,7 @@ const getSupportChatInfo = ({ ShopNumber }: ShopDetail) =>
 
 const getGameInfos = ({ LastId, GoodsType }: ShopDetail) => getGameInfo([{ LastId, GoodsTypeId: GoodsType }]);
 
-const geGameProp = (id: string) => call(gamesApi.model, { id });
+const geGameProp = (id: string, isSilent: boolean) => call(gamesApi.model, { id }, { isSilent });
 
 const getGameDescribe = ({ LastId, GoodsType, DealType }: ShopDetail) =>
   call(promptsApi.get, {

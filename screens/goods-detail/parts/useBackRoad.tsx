@@ -31,7 +31,7 @@ export function useBackRoad({ offersService }: { offersService: boolean }) {
       isFrozen = true;
       showFreeze(freeze);
     };
-    await runSellGate(tell, { quiet: true, isStillThere });
+    await runSellGate(tell, { isStillThere });
     if (isScreenInFront(sell.key)) return;
     // The gate is not asked again: the next press leads on, or this one where the user has been told nothing.
     for (const { key } of road) closeScreen(key);

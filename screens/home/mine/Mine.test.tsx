@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { accountApi } from '#/core/api/login/account';
+import { tokenApi } from '#/core/api/login/session';
 import { signApi } from '#/core/api/mission/sign';
 import { fundInfoApi } from '#/core/api/newpay/fundInfo';
 import { profileApi } from '#/core/api/newuser/profile';
@@ -73,6 +74,15 @@ test('a check-in that is answered after the logout asks nobody to log in', async
   await app.expectRoute('Mine');
 });
 
+test.each(['is down', 'never answers'])('the orders open while customer service %s', async (how) => {
+  const app = await renderApp({ account: 'buyer', route: 'Mine' });
+  sandbox.act('expire-child-tokens');
+  if (how === 'is down') sandbox.override(tokenApi('consult').save, { drop: true });
+  else sandbox.hold(tokenApi('consult').save);
+  await touch('待支付');
+  await app.expectRoute('GoodsBuyListController', { initialIndex: 1 });
+});
+
 test('each return to the tab asks for the check-in before the figures', async () => {
   const app = await renderApp({ account: 'buyer', route: 'Mine' });
   await app.navigate('Home');
@@ -116,7 +126,7 @@ test('only the figures that could not be loaded are asked for when the app comes
   }
   await renderApp({ account: 'buyer', route: 'Mine' });
   expect(screen.queryByText('请登录')).toBeNull();
-  expect(screen.getByRole('button', { name: '我的钻石 0' })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: '我的钻石 --' })).toBeOnTheScreen();
   const signs = sandbox.calls(signApi.info).length;
 
   await leaveAndReturn();

@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
 import { CommonBackGroundColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
-import { useLatest } from '#/core/hooks/useLatest';
 import { goToLogin } from '#/core/navigation/loginEntry';
 import { useWasShown } from '#/core/navigation/useWasShown';
 import { device } from '#/core/platform/device';
@@ -22,8 +21,7 @@ import { WebFooter } from './WebFooter';
 export function Mine() {
   const { isLogin, user, funds, orderCounts, sellerSoldNum, online, checkIn } = useMine();
   const { top } = useSafeAreaInsets();
-  const latest = useLatest();
-  const open = (name: ShortcutName) => void openShortcut(name, isLogin, latest.begin());
+  const open = (name: ShortcutName) => openShortcut(name, isLogin);
   const menuGroups = useMenuGroups();
   const wasShown = useWasShown();
   if (!wasShown) return null;
@@ -43,13 +41,9 @@ export function Mine() {
         <Identity isLogin={isLogin} user={user} onOpen={open}>
           <CheckInPill isSigned={checkIn.isSigned} onPress={isLogin ? checkIn.sign : goToLogin} />
         </Identity>
-        <WalletCard funds={funds} onOpen={open} />
+        <WalletCard isLogin={isLogin} funds={funds} onOpen={open} />
         <BuyerSection counts={orderCounts?.Buyer} onOpen={open} />
-        <SellerSection
-          counts={orderCounts?.Seller}
-          sellerSoldNum={isLogin ? sellerSoldNum : undefined}
-          onOpen={open}
-        >
+        <SellerSection counts={orderCounts?.Seller} sellerSoldNum={sellerSoldNum} onOpen={open}>
           <OnlineState isLogin={isLogin} online={online} />
         </SellerSection>
         <MenuSections groups={menuGroups} />

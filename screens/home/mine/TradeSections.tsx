@@ -55,7 +55,7 @@ export function BuyerSection({ counts, onOpen }: { counts: OrdersSummary['Buyer'
 
 interface SellerSectionProps {
   counts: OrdersSummary['Seller'];
-  /** The goods on the shelf; unknown for a visitor. */
+  /** The goods on the shelf, once they are known. */
   sellerSoldNum: number | undefined;
   onOpen: OpenShortcut;
   children: ReactNode;
@@ -63,7 +63,7 @@ interface SellerSectionProps {
 
 export function SellerSection({ counts, sellerSoldNum, onOpen, children }: SellerSectionProps) {
   const { showFreeze } = usePublishGate();
-  const sell = useSubmitLock((isStillThere) => runSellGate(showFreeze, { quiet: true, isStillThere }));
+  const sell = useSubmitLock((isStillThere) => runSellGate(showFreeze, { isStillThere }));
   const cells: OrderCell[] = [
     ['已支付', BadgeJapaneseYen, 'soldPaid', counts?.Payed],
     ['已发货', Package, 'soldShipped', counts?.Delivered],

@@ -19,14 +19,21 @@ const BUTTONS = [
   { label: '我的钱包', icon: Wallet, shortcut: 'wallet' },
 ] as const;
 
-const money = (yuan: number | undefined) => String(Number(mathRound(yuan || 0, 2)) || 0);
+interface WalletCardProps {
+  isLogin: boolean;
+  funds: MineFundInfo | undefined;
+  onOpen: OpenShortcut;
+}
 
-export function WalletCard({ funds = {}, onOpen }: { funds?: MineFundInfo; onOpen: OpenShortcut }) {
+export function WalletCard({ isLogin, funds, onOpen }: WalletCardProps) {
+  // Nobody must read that their money has gone because it could not be asked for.
+  const unknown = isLogin ? '--' : '0';
+  const money = (yuan = 0) => (funds ? String(Number(mathRound(yuan, 2))) : unknown);
   const cells = [
-    { label: '我的钻石', value: money(funds.Diamond), shortcut: 'diamonds' },
-    { label: '我的余额', value: money(funds.CanUseMoney), shortcut: 'balance' },
-    { label: '锁定资金', value: money(funds.FreezeMoney), shortcut: 'frozenMoney' },
-    { label: '我的积分', value: String(funds.Point || 0), shortcut: 'points' },
+    { label: '我的钻石', value: money(funds?.Diamond), shortcut: 'diamonds' },
+    { label: '我的余额', value: money(funds?.CanUseMoney), shortcut: 'balance' },
+    { label: '锁定资金', value: money(funds?.FreezeMoney), shortcut: 'frozenMoney' },
+    { label: '我的积分', value: String(funds?.Point ?? unknown), shortcut: 'points' },
   ] as const;
 
   // All four shrink until the longest fits.

@@ -1,5 +1,6 @@
 import type { Endpoint } from '#/core/api/service';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { currentSession } from '#/core/session/tokens';
 
@@ -11,4 +12,5 @@ export async function answerFor<Data>(request: Promise<Outcome<Data>>) {
 }
 
 /** The same for an endpoint without parameters. */
-export const askForUser = <Data>(endpoint: Endpoint<undefined, Data>) => answerFor(call(endpoint));
+export const askForUser = <Data>(endpoint: Endpoint<undefined, Data>, options?: CallOptions) =>
+  answerFor(call(endpoint, undefined, options));

@@ -4,12 +4,14 @@ import { MineUserFoundInfoKey } from '#/core/constants/storageKeys';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { LoginTool } from '#/core/session/LoginTool';
 import { currentSession } from '#/core/session/tokens';
 import { asRecord, useCached } from '#/screens/home/parts/useCached';
 import { answerFor, askForUser } from './askForUser';
 
 export interface MineFundInfo extends WalletBase {
+  /** Missing until they have come. */
   Point?: number;
 }
 
@@ -19,14 +21,14 @@ export function useFunds() {
 
   const formerPoints = useStableCallback(() => funds.value?.Point);
 
-  async function load() {
+  async function load(options?: CallOptions) {
     const isCurrent = latest.begin();
     const session = currentSession();
-    const wallet = await askForUser(fundInfoApi.base);
-    const points = wallet && (await answerFor(call(pointsApi.balance)));
+    const wallet = await askForUser(fundInfoApi.base, options);
+    const points = wallet && (await answerFor(call(pointsApi.balance, undefined, options)));
     // Without the points, the new balance still counts.
     if (wallet && isCurrent() && session === currentSession())
-      funds.keep({ ...wallet.data, Point: points ? points.data?.Point : formerPoints() });
+      funds.keep({ ...wallet.data, Point: points ? (points.data?.Point ?? 0) : formerPoints() });
     return points !== undefined;
   }
 

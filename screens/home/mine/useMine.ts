@@ -8,10 +8,12 @@ import {
   UserLoginSuccessNoti,
 } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { useExtras } from '#/core/navigation/useExtras';
+import { type Extra, useExtras } from '#/core/navigation/useExtras';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
+import type { CallOptions } from '#/core/request/FetchManager';
+import { NO_ANSWER } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { forgetServiceChats } from '#/core/session/signOut';
 import { askForUser } from './askForUser';
@@ -25,7 +27,7 @@ import { useUserRecord } from './useUserRecord';
 export function useMine() {
   const [isLogin, setLogin] = useState(false);
   const [orderCounts, setOrderCounts] = useState<OrdersSummary | null>(null);
-  const [sellerSoldNum, setSellerSoldNum] = useState(0);
+  const [sellerSoldNum, setSellerSoldNum] = useState<number>();
   const user = useUserRecord();
   const funds = useFunds();
   const online = useOnlineState();
@@ -34,17 +36,17 @@ export function useMine() {
   const isFocused = useScreenFocused();
 
   /** A visitor is owed nothing. */
-  const run = (name: string, load: () => Promise<boolean>) =>
-    add(async () => !(await LoginTool.getRefreshToken()) || load(), name);
+  const run = (name: string, load: Extra, options?: CallOptions) =>
+    add(async (given) => !(await LoginTool.getRefreshToken()) || load(given), name, options);
 
-  async function loadGoodsCount() {
-    const count = await askForUser(sellerApi.goodsCount);
+  async function loadGoodsCount(options?: CallOptions) {
+    const count = await askForUser(sellerApi.goodsCount, options);
     if (count) setSellerSoldNum(count.data ?? 0);
     return count !== undefined;
   }
 
-  async function loadOrderCounts() {
-    const counts = await askForUser(orderSummaryApi.counts);
+  async function loadOrderCounts(options?: CallOptions) {
+    const counts = await askForUser(orderSummaryApi.counts, options);
     if (counts) setOrderCounts(counts.data);
     return counts !== undefined;
   }
@@ -52,15 +54,16 @@ export function useMine() {
   const loadUser = () => run('user', user.load);
 
   /** What changes with every order. */
-  function loadOrders() {
-    void run('funds', funds.load);
-    void run('goods', loadGoodsCount);
-    void run('orders', loadOrderCounts);
-  }
+  const loadOrders = (options?: CallOptions) =>
+    Promise.all([
+      run('funds', funds.load, options),
+      run('goods', loadGoodsCount, options),
+      run('orders', loadOrderCounts, options),
+    ]);
 
   function loadTrade() {
     void run('online', online.load);
-    loadOrders();
+    void loadOrders();
   }
 
   function loadFigures() {
@@ -94,6 +97,7 @@ export function useMine() {
   useAppEvent(UserLoginOutSuccessNoti, () => {
     setLogin(false);
     setOrderCounts(null);
+    setSellerSoldNum(undefined);
     checkIn.forget();
     user.forget();
     funds.forget();
@@ -105,7 +109,11 @@ export function useMine() {
     void run('phone', checkPhoneBinding);
   });
 
-  useOrderChanges(() => isLogin && loadOrders(), { loadsOnReturn: true });
+  async function look() {
+    const answers = isLogin ? await loadOrders({ isSilent: true }) : [];
+    return answers.every(Boolean) ? undefined : NO_ANSWER;
+  }
+  useOrderChanges(look, { loadsOnReturn: true });
 
   // Whoever leaves the app at this tab may come back on another day, which has a check-in of its own.
   useOnFront((returned) => returned === 'app' && checkIn.isSigned && run('sign', checkIn.loadInfo));

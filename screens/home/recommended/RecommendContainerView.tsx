@@ -39,7 +39,7 @@ const isCoinRow = (item: RecommendGoodsItem) => item.Property === GoodsTypePrope
 export function RecommendContainerView({ header, ...scrolling }: RecommendContainerViewProps) {
   const { tabs, selected, rows, selectTab, viewMoreGoods } = useRecommendedGoods();
   const gotoBuyCoin = useCoinPurchase({ frozenReason: BUY_FROZEN_REASON });
-  const { showScreenshots, viewer } = useScreenshotViewer();
+  const showScreenshots = useScreenshotViewer();
   const rowFocus = useRowFocus(String);
   const viewMore = useThrottledPress(viewMoreGoods, MORE_WAIT_MS);
   const isShown = tabs.length > 0;
@@ -58,46 +58,43 @@ export function RecommendContainerView({ header, ...scrolling }: RecommendContai
     );
 
   return (
-    <>
-      <FlashList
-        CellRendererComponent={ListCell}
-        {...rowFocus}
-        {...scrolling}
-        data={shownRows}
-        renderItem={renderRow}
-        getItemType={(item) => (isCoinRow(item) ? 'coin' : 'other')}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        maintainVisibleContentPosition={{ disabled: true }}
-        ListHeaderComponent={
-          <>
-            {header}
-            {isShown && (
-              <LinearGradient colors={BAND} style={styles.band}>
-                <TabStrip
-                  scrollable
-                  tabs={tabs.map(({ GameName }, key) => ({ key, label: GameName }))}
-                  value={selected}
-                  onChange={selectTab}
-                  textStyle={styles.tab}
-                  style={styles.strip}
-                />
-                <CommonSeparator leftMargin={0} />
-              </LinearGradient>
-            )}
-          </>
-        }
-        ListEmptyComponent={isShown ? <Vacant isLoading={!rows} /> : null}
-        ListFooterComponent={
-          shownRows.length > 0 ? (
-            <View style={styles.more}>
-              <Button label="查看更多商品" variant="soft" size="medium" onPress={viewMore} />
-            </View>
-          ) : null
-        }
-      />
-      {viewer}
-    </>
+    <FlashList
+      CellRendererComponent={ListCell}
+      {...rowFocus}
+      {...scrolling}
+      data={shownRows}
+      renderItem={renderRow}
+      getItemType={(item) => (isCoinRow(item) ? 'coin' : 'other')}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      maintainVisibleContentPosition={{ disabled: true }}
+      ListHeaderComponent={
+        <>
+          {header}
+          {isShown && (
+            <LinearGradient colors={BAND} style={styles.band}>
+              <TabStrip
+                scrollable
+                tabs={tabs.map(({ GameName }, key) => ({ key, label: GameName }))}
+                value={selected}
+                onChange={selectTab}
+                textStyle={styles.tab}
+                style={styles.strip}
+              />
+              <CommonSeparator leftMargin={0} />
+            </LinearGradient>
+          )}
+        </>
+      }
+      ListEmptyComponent={isShown ? <Vacant isLoading={!rows} /> : null}
+      ListFooterComponent={
+        shownRows.length > 0 ? (
+          <View style={styles.more}>
+            <Button label="查看更多商品" variant="soft" size="medium" onPress={viewMore} />
+          </View>
+        ) : null
+      }
+    />
   );
 }
 

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
 import { SendCodeButton } from '#/components/inputs/SendCodeButton';
 import { AccountLockAlert } from '#/components/login/AccountLockAlert';
 import { DeleteAccountAlert } from '#/components/login/DeleteAccountAlert';
@@ -29,7 +28,6 @@ export function CodeLoginInputCode({ route }: ScreenProps<'CodeLoginInputCode'>)
         submit={entry.confirm}
         style={styles.submit}
       />
-      <VerifyCodeView {...entry.captcha} />
       <AccountLockAlert {...entry.lockAlert} />
       <DeleteAccountAlert {...entry.cancellationAlert} />
     </FormPage>

@@ -31,7 +31,7 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
   const [code, setCode] = useState('');
   const [lock, setLock] = useState<AccountLock>();
   const cancellation = useCancellation();
-  const { getCodeAction, captcha } = useLoginCodeSender(Purpose);
+  const { getCodeAction } = useLoginCodeSender(Purpose);
   const { label, running, handleCodeButtonText } = useResendCountdown(LABELS);
 
   // The screen before has sent the first code.
@@ -89,7 +89,6 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
     setCode,
     confirm,
     resendButton: { label, disabled: running || resend.busy, onPress: resend },
-    captcha,
     lockAlert: { lock, onClose: () => setLock(undefined) },
     cancellationAlert: cancellation.alert,
   };

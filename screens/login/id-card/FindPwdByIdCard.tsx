@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
+import { useCaptchaGate } from '#/components/captcha/useCaptchaGate';
 import type { CaptchaResult } from '#/core/api/captcha';
 import { loginCaptchaApi } from '#/core/api/login/captcha';
 import { findPwdApi, type NetworkCardConfig } from '#/core/api/login/findPwd';
-import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
@@ -79,7 +78,6 @@ export function FindPwdByIdCard() {
         onChangeText={setUserName}
       />
       <SubmitButton label="下一步" enabled={isFilled(userName)} submit={submit} />
-      <VerifyCodeView {...captcha.view} />
     </FormPage>
   );
 }

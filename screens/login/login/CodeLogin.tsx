@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
 import { CodePurpose } from '#/core/api/login/codes';
 import { CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
@@ -24,7 +23,7 @@ interface Props {
 export function CodeLogin({ passwordLogin, ruleSelect }: Props) {
   const [phone, setPhone] = useState('');
   const agreement = useAgreement(ruleSelect);
-  const { getTXCodeAction, captcha } = useLoginCodeSender(CodePurpose.Login);
+  const { getTXCodeAction } = useLoginCodeSender(CodePurpose.Login);
   const isComplete = phone.length >= PHONE_LENGTH;
 
   const submit = useSubmitLock(async (isStillThere) => {
@@ -41,7 +40,6 @@ export function CodeLogin({ passwordLogin, ruleSelect }: Props) {
       <SubmitButton label="获取短信验证码" enabled={isComplete} submit={submit} style={styles.submit} />
       <TextLink label="账号密码登录" onPress={passwordLogin} />
       <LoginAgreementAlert agreement={agreement} />
-      <VerifyCodeView {...captcha} />
     </>
   );
 }

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
 import { AccountLockAlert } from '#/components/login/AccountLockAlert';
 import { DeleteAccountAlert } from '#/components/login/DeleteAccountAlert';
 import { CommonStyle } from '#/components/styles/CommonStyle';
@@ -51,7 +50,6 @@ export function PasswordLogin({ codeLogin, ruleSelect }: Props) {
       <LoginAgreementAlert agreement={agreement} />
       <AccountLockAlert {...form.lockAlert} />
       <DeleteAccountAlert {...form.cancellationAlert} />
-      <VerifyCodeView {...form.captcha} />
     </>
   );
 }

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { useCaptchaGate } from '#/components/captcha/useCaptchaGate';
 import type { CaptchaResult } from '#/core/api/captcha';
 import { loginCaptchaApi } from '#/core/api/login/captcha';
 import { CodePurpose, PasswordLoginCode } from '#/core/api/login/codes';
 import { loginApi } from '#/core/api/login/login';
-import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { ClientType } from '#/core/constants/build';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { completeLogin } from '#/core/login/completeLogin';
@@ -71,7 +71,6 @@ export function usePasswordLogin(agreement: Agreement) {
     passwordField: { value: password, onChangeText: setPassword },
     isComplete: account.length >= MIN_ACCOUNT_LENGTH && password.length >= MIN_PASSWORD_LENGTH,
     loginAction,
-    captcha: captcha.view,
     lockAlert: { lock, onClose: () => setLock(undefined) },
     cancellationAlert: cancellation.alert,
   };

@@ -1,13 +1,13 @@
-import { useSmsSender } from '#/core/captcha/useSmsSender';
+import { useSmsSender } from '#/components/captcha/useSmsSender';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isRightPhone } from '#/core/validation/contact';
 
 /** Sends the code of a login, a binding or an activation, and says where it went. */
 export function useLoginCodeSender(purpose: string) {
-  const sms = useSmsSender(purpose);
+  const send = useSmsSender(purpose);
 
   async function getCodeAction(phone: string) {
-    const isSent = await sms.send(phone);
+    const isSent = await send(phone);
     if (isSent) ToastUtil.showText(`6位验证码已发送至${phone}`);
     return isSent;
   }
@@ -19,5 +19,5 @@ export function useLoginCodeSender(purpose: string) {
     return false;
   }
 
-  return { getCodeAction, getTXCodeAction, captcha: sms.captcha };
+  return { getCodeAction, getTXCodeAction };
 }

@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
+import { useSmsSender } from '#/components/captcha/useSmsSender';
 import { SendCodeButton } from '#/components/inputs/SendCodeButton';
 import { CodePurpose } from '#/core/api/login/codes';
 import { findPwdApi } from '#/core/api/login/findPwd';
 import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
-import { useSmsSender } from '#/core/captcha/useSmsSender';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { navigateTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
@@ -29,12 +28,12 @@ const isCanClick = (phone: string, code: string) =>
 export function FindPassword() {
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
-  const sms = useSmsSender(CodePurpose.Recovery);
+  const sendCode = useSmsSender(CodePurpose.Recovery);
   const countdown = useResendCountdown(LABELS, phone);
 
   const send = useSubmitLock(async () => {
     if (!mobilePhoneValidate(phone)) return ToastUtil.showText('手机号码格式不正确');
-    if (await sms.send(phone)) countdown.handleCodeButtonText(undefined, phone);
+    if (await sendCode(phone)) countdown.handleCodeButtonText(undefined, phone);
   });
 
   const verifyCode = useSubmitLock(async (isStillThere) => {
@@ -68,7 +67,6 @@ export function FindPassword() {
         <SendCodeButton label={countdown.label} disabled={countdown.running || send.busy} onPress={send} />
       </FormField>
       <SubmitButton label="下一步" enabled={isCanClick(phone, code)} submit={verifyCode} />
-      <VerifyCodeView {...sms.captcha} />
     </FormPage>
   );
 }

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
+import { useCaptchaGate } from '#/components/captcha/useCaptchaGate';
 import type { CaptchaResult } from '#/core/api/captcha';
 import { loginCaptchaApi } from '#/core/api/login/captcha';
 import { findPwdApi } from '#/core/api/login/findPwd';
-import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { navigateTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
@@ -41,7 +40,6 @@ export function FindPasswordFirst() {
     <FormPage title="找回密码">
       <AccountField value={account} onChangeText={setAccount} />
       <SubmitButton label="下一步" enabled={account.length >= MIN_ACCOUNT_LENGTH} submit={submit} />
-      <VerifyCodeView {...captcha.view} />
     </FormPage>
   );
 }

@@ -55,7 +55,6 @@ export function FastShipping({ route }: ScreenProps<'FastShipping'>) {
       isStillThere,
       gameId,
       title: '我要卖',
-      showsFailure: true,
       tradesUnlessSaid: false,
     }),
   );

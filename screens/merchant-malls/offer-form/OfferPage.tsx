@@ -29,8 +29,8 @@ export function OfferPage({ form, facts, showsTerms = true, submitLabel, childre
   useHeaderMenu();
   const unchosen = facts.find(({ value, onPress }) => onPress && !value);
   // Without its terms, what has been chosen is not ready for an offer, or could not be asked about.
-  const [first] = facts;
-  const missing = showsTerms ? missingTerm(form.terms, form.rules) : `请重新选择${first?.title}`;
+  const again = `请重新选择${facts[0]?.title}`;
+  const missing = showsTerms ? missingTerm(form.terms, form.rules) : again;
   return (
     <Page scroll>
       <RuledCard inset={space.lg}>
@@ -44,7 +44,7 @@ export function OfferPage({ form, facts, showsTerms = true, submitLabel, childre
         <PageButton
           label={submitLabel}
           disabled={!form.canSubmit}
-          lacks={unchosen ? `请选择${unchosen.title}` : missing}
+          lacks={unchosen ? `请选择${unchosen.title}` : (missing ?? (form.isReady ? undefined : again))}
           busy={form.submit.busy}
           onPress={form.submit}
         />

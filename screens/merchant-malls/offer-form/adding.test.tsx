@@ -116,7 +116,7 @@ test('a second pick keeps what was entered, but waits for its own settings and u
   await app.expectRoute('AddReceiveGoods');
 });
 
-test('a price without a value is corrected at the press, and not sent', async () => {
+test('a price without a value is asked for, and none is made up in its place', async () => {
   await open('AddMemberShppingGoods');
   sandbox.override(shopAttributesApi.named, { code: 1, message: '服务繁忙' });
   await pickCoins();
@@ -125,14 +125,14 @@ test('a price without a value is corrected at the press, and not sent', async ()
   fill('库存', '12,345,678');
   fill('单价', '0');
   await add();
-  expect(screen.getByLabelText('单价')).toHaveDisplayValue('0.0001');
-  expectTexts('1万金=10000.0000元');
+  expect(screen.getByLabelText('单价')).toHaveDisplayValue('');
+  expect(button('确定添加')).toBeDisabled();
   expect(sandbox.calls(merchantInfoApi.get)).toEqual([]);
 
+  fill('单价', '20000');
   sandbox.override(merchantInfoApi.get, { data: { OpenStatus: 0 }, times: 1 });
   await add();
   expectTexts('您没有商家权限或暂停营业中！');
-  fill('单价', '20000');
   await add();
   const [sent, ...others] = sandbox.calls(mallOffersApi.add);
   expect(others).toEqual([]);

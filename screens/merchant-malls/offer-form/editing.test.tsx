@@ -80,6 +80,14 @@ test('a low price that the offer already has is saved as it is, also once its fi
   ]);
 });
 
+test('a price that nobody touches is saved with all of its decimals', async () => {
+  await openReceiving(OFFERS.receivingOffShelf, { SingleUnitPrice: 96.123456 });
+  await press('保存');
+  expect(sandbox.calls(receivingOffersApi.save)).toMatchObject([
+    { body: { Goods: [{ UnitPrice: '96.123456' }] } },
+  ]);
+});
+
 test('an offer of either mall is saved for its own kind of merchant, unless that one is suspended', async () => {
   const app = await openMall(OFFERS.couponsOffShelf, MerchantType.CouponMall, { IsTrusteeship: true });
   expect(screen.queryByText('交易方式')).toBeNull();

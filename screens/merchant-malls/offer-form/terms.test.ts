@@ -28,18 +28,20 @@ test.each([
 );
 
 test.each([
-  ['AddReceiveGoods', '', '0.0001'],
+  ['AddReceiveGoods', '', ''],
+  ['AddReceiveGoods', '0.', ''],
   ['AddReceiveGoods', '0.005', '0.005'],
   ['EditReceiveGoods', '0.005', '0.01'],
-  ['AddCouponGoods', '0', '0.01'],
+  ['AddCouponGoods', '0', ''],
+  ['AddCouponGoods', '0.005', '0.01'],
   ['AddCouponGoods', '12345678', '9999999'],
 ] as const)('%s settles a price of "%s" at "%s"', (form, price, settled) =>
   expect(settledPrice(price, undefined, TERM_RULES[form])).toBe(settled),
 );
 
-test('a price that the offer came with is settled only if it is 0', () => {
+test('a price that the offer came with is left as it is, unless it is none', () => {
   expect(settledPrice('0.0050', '0.0050', TERM_RULES.EditReceiveGoods)).toBe('0.0050');
-  expect(settledPrice('0.0000', '0.0000', TERM_RULES.EditReceiveGoods)).toBe('0.01');
+  expect(settledPrice('0.0000', '0.0000', TERM_RULES.EditReceiveGoods)).toBe('');
 });
 
 test.each([

@@ -86,9 +86,13 @@ export function cleanPrice(typed: string, { limitsTypedPrice }: TermRules) {
   return limitsTypedPrice ? atMost(price) : price;
 }
 
-/** The price as it may be sent. One that the offer already had is left as it is, unless it is none at all. */
+/**
+ * The price as it may be sent. One that the offer already had is left as it is. In place of none the merchant is asked for
+ * one: the lowest here is the dearest for whoever pays by the unit.
+ */
 export function settledPrice(price: string, loaded: string | undefined, { lowestPrice }: TermRules) {
-  if (price === loaded && Number(price) > 0) return price;
+  if (!(Number(price) > 0)) return '';
+  if (price === loaded) return price;
   return Number(price) < Number(lowestPrice) ? lowestPrice : atMost(price);
 }
 

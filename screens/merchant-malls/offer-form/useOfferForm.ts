@@ -77,6 +77,7 @@ export function useOfferForm({
     /** A press on the chosen state takes the choice back. */
     toggleStatus: (status: OfferStatus) =>
       setTerms((now) => ({ ...now, status: now.status === status ? undefined : status })),
+    isReady,
     canSubmit: isReady && !missingTerm(terms, rules),
     submit,
   };

@@ -14,6 +14,7 @@ import { clockText, hourOf } from '#/core/dates/format';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
+import { toastFailure } from '#/core/request/failures';
 import type { Outcome } from '#/core/request/outcome';
 import { mayTrade } from '#/screens/merchant-malls/offers/mayTrade';
 import { ChoiceRow } from '#/screens/merchant-malls/parts/ChoiceRow';
@@ -41,7 +42,9 @@ async function loadStored(goods: ReceiveConfigKey): Promise<Outcome<Partial<Rece
   const stored = await call(receiveConfigApi.get, goods, { quiet: true });
   if (stored.ok) return { ok: true, data: stored.data ?? {} };
   const existing = await call(receiveConfigApi.exists, goods);
-  return existing.ok && !existing.data?.DoesItExist ? { ok: true, data: {} } : stored;
+  if (existing.ok && !existing.data?.DoesItExist) return { ok: true, data: {} };
+  if (existing.ok) toastFailure(stored);
+  return stored;
 }
 
 /** How, where and when a merchant takes some goods. */

@@ -85,6 +85,7 @@ test('stored settings show once they are there, and are kept when the merchant i
 test('settings that could not be loaded are not replaced by empty ones', async () => {
   sandbox.override(receiveConfigApi.get, { code: 1, message: '服务繁忙', times: 1 });
   await renderApp({ account, route: 'ReceiveSetting', params: { item } });
+  expect(await screen.findByText('服务繁忙')).toBeOnTheScreen();
   expect(screen.queryByText('确定')).toBeNull();
   await leaveAndReturn();
   expect(button('确定')).toBeEnabled();

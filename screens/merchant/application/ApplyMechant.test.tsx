@@ -153,6 +153,13 @@ test('a merchant whose deposit has become too low is led to the centre, where it
   await app.expectRoute('MerchantManagerCenter', { merchantType: MerchantType.Receiving });
 });
 
+test('a status that the app does not know leaves the form open, and leads to no centre', async () => {
+  sandbox.override(certificateApi.state, { data: { Status: 11 as MerchantCertStatus } });
+  const app = await open(RECEIVING);
+  expectTexts('第一步，填写资料', '300.00元');
+  await app.expectRoute('ApplyMechant');
+});
+
 test('once a mall merchant has paid, the arrow no longer leads from the categories to the form', async () => {
   const app = await open({ merchantType: MerchantType.Mall });
   await fillIn();

@@ -18,13 +18,25 @@ import { useApplicant } from './useApplicant';
 
 const IN_REVIEW = [Status.Waiting, Status.Approved, Status.Refused];
 
+/** Of a merchant of this kind, even on the way out or with too low a deposit. */
+const WITH_CENTRE = [
+  Status.DepositPaid,
+  Status.ExitApplied,
+  Status.ExitRefused,
+  Status.Open,
+  Status.Suspended,
+  Status.Resting,
+];
+
+const isAmong = (statuses: Status[], { Status: status }: ApplyState) =>
+  status !== undefined && statuses.includes(status);
+
+/** Whether there is a merchant centre in place of the form. */
+export const hasCentre = (state: ApplyState) => isAmong(WITH_CENTRE, state);
+
 /** Whether the form is open to the user. A kind that was left can be applied for again. */
 export const mayApply = (state: ApplyState | undefined) =>
-  state !== undefined && (state.Status === undefined || state.Status === Status.Exited);
-
-/** Whoever is a merchant of this kind, even on the way out or with too low a deposit, has a centre instead. */
-export const hasCentre = ({ Status: status }: ApplyState) =>
-  status !== undefined && status !== Status.Exited && !IN_REVIEW.includes(status);
+  state !== undefined && !isAmong(IN_REVIEW, state) && !hasCentre(state);
 
 /**
  * How far the application has got, and what follows from it. The screen stays beneath the merchant centre. So while it is

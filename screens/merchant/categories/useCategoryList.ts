@@ -4,7 +4,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { isPartPage } from '#/core/hooks/endRules';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
-import { useCursorList } from '#/core/hooks/usePagedList';
+import { usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { getMerchantInfo } from '#/core/queries/merchantInfo';
@@ -18,9 +18,8 @@ const PAGE_SIZE = 10;
 export type ApprovedCategory = MerchantRange & ReturnType<typeof categoryNamesOf>;
 
 export function useCategoryList(MerchantType: string | number) {
-  const list = useCursorList<ApprovedCategory, number>({
+  const list = usePagedList<ApprovedCategory>({
     key: MerchantType,
-    first: 1,
     keyOf: ({ Id }) => Id,
     async load(PageIndex, { isCurrent }) {
       const page = await call(merchantRangesApi.list, { PageSize: PAGE_SIZE, PageIndex, MerchantType });
@@ -28,9 +27,7 @@ export function useCategoryList(MerchantType: string | number) {
       if (!isCurrent()) return null;
       const ranges = page.data?.PageResult ?? [];
       const named = await joinGameInfo(ranges, (range, entry) => ({ ...range, ...categoryNamesOf(entry) }));
-      // An empty page may fill up, so it is asked for again.
-      const next = ranges.length > 0 ? PageIndex + 1 : PageIndex;
-      return { ...named, next, ended: isPartPage(ranges, PAGE_SIZE) };
+      return { ...named, ended: isPartPage(ranges, PAGE_SIZE) };
     },
   });
   const info = useLoad(() => getMerchantInfo(MerchantType), { key: MerchantType });

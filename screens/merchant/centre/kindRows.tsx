@@ -24,7 +24,7 @@ export function SetGreetingView({ info: { Greetings } }: { info: MerchantInfo })
 export function GetPublishView() {
   const { showFreeze } = usePublishGate();
   const publish = useSubmitLock((isStillThere) =>
-    runSellGate(showFreeze, { quiet: true, isStillThere, passLogin: passLoginGate }),
+    runSellGate(showFreeze, { isStillThere, passLogin: passLoginGate }),
   );
 
   return <LinkRow title="发布商品" onPress={publish} />;

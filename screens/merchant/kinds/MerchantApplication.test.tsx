@@ -24,6 +24,13 @@ test('each kind leads to its own screen, past one that shows another kind', asyn
   await app.expectRoute('ApplyMechant', { merchantType: MerchantType.Mall, name: '商城商家' });
 });
 
+test('an applicant who could not apply any more still gets to their application', async () => {
+  sandbox.override(certificateApi.deposit, { code: 4005, message: '暂不符合条件' });
+  const app = await open('seller');
+  await press(/^充值商家/);
+  await app.expectRoute('ApplyMechant', { merchantType: TOP_UP_MERCHANT });
+});
+
 test.each([
   ['unverified', 'RealNameChooseWay'],
   ['waiting', 'RealNameCompleted'],

@@ -47,9 +47,11 @@ export function useMerchantKinds() {
   }
 
   const handleItemPress = useSubmitLock((isStillThere, row: MerchantKindRow) => {
-    const { kind, leadsTo } = readKind(row);
+    const { kind, leadsTo, isOpen } = readKind(row);
     if (kind === undefined) return undefined;
-    if (leadsTo === Destination.Application) return getDepositForApply(isStillThere, kind, row.Name);
+    if (isOpen) return getDepositForApply(isStillThere, kind, row.Name);
+    // Whoever could not apply by now can still read what became of their application, and withdraw it.
+    if (leadsTo === Destination.Application) return openApplication(kind, row.Name);
     return leadsTo === Destination.Exit ? openExit(kind) : openCentre(kind);
   });
 

@@ -28,22 +28,25 @@ test('a message shows in the row of its case', async () => {
   expect(screen.getByText('已经补发了')).toBeOnTheScreen();
 });
 
-test('a page whose lookup has failed is asked for again, and a short page ends the list', async () => {
+test('cases show without the titles of their goods, which come at the next chance, and a short page ends the list', async () => {
   const { orders, afterSales, users } = sandbox.world;
   const buyerId = users.named('email-only').id;
   const troubled = orders.all().filter((order) => order.buyerId === buyerId);
   for (const order of troubled.slice(0, 23)) afterSales.apply(order, buyerId, '数量不符');
-  await renderApp({ account: 'email-only', route: 'AfterOrderChatList' });
+  const app = await renderApp({ account: 'email-only' });
   await settle();
-
-  sandbox.override(afterSalesOrdersApi.list, { code: 1, message: '系统繁忙', times: 1 });
-  await flingToEnd();
-  expect(screen.queryByText(/没有更多了/)).toBeNull();
+  // As the list opens and as its line comes up.
+  sandbox.override(afterSalesOrdersApi.list, { code: 1, message: '系统繁忙', times: 2 });
+  await app.navigate('AfterOrderChatList');
+  await settle();
+  expect(screen.getAllByText('数量不符').length).toBeGreaterThan(0);
   await flingToEnd();
   await flingToEnd();
   const asked = sandbox.calls(serviceInfoApi.list).map(({ query }) => query.PageIndex);
-  expect(asked.filter((page) => page !== '1')).toEqual(['2', '2']);
+  expect(asked.filter((page) => page !== '1')).toEqual(['2']);
   expect(screen.getByText(/没有更多了/)).toBeOnTheScreen();
+  await leaveAndReturn();
+  expect(screen.queryAllByText('数量不符')).toEqual([]);
 });
 
 test('whoever has given up the login is sent there again by no return of the app and no line that stays down', async () => {

@@ -32,7 +32,13 @@ const STATE_ICONS: Record<string, LucideIcon> = {
 /** A summary of one after-sale case and its order. */
 export function AfterOrderDetail({ route }: ScreenProps<'AfterOrderDetail'>) {
   const { orderID, afterID } = route.params;
-  const { data: found, status, reload } = useLoad(() => loadCase(orderID, afterID), { key: afterID });
+  const {
+    data: found,
+    status,
+    reload,
+  } = useLoad((_, isSilent) => loadCase(orderID, afterID, { isSilent }), {
+    key: afterID,
+  });
   useOrderChanges(reload, { orderId: orderID });
   const LastId = found?.LastId ?? '';
   const games = useLoad(() => findGames([{ LastId }], { quiet: true }), {

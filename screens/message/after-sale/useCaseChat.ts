@@ -38,8 +38,9 @@ export function useCaseChat(params: AfterSaleChatParams) {
   const current = { ...params, orderState: known.State, isChatBuyAndSell: known.IsChatBuyAndSell };
   const endText = isInterrupted ? END_TEXTS.interrupted : closedByCase(current);
 
-  async function getUserBuyerCanChat(isCurrent: () => boolean) {
-    const answer = await call(serviceInfoApi.list, { PageIndex: 1, PageSize: PAGE_SIZE, id: afterID });
+  async function getUserBuyerCanChat(isCurrent: () => boolean, isSilent: boolean) {
+    const query = { PageIndex: 1, PageSize: PAGE_SIZE, id: afterID };
+    const answer = await call(serviceInfoApi.list, query, { isSilent });
     const found = answer.ok ? answer.data?.PageResult?.[0] : undefined;
     if (found && isCurrent()) setKnown(found);
     return answer;
@@ -69,7 +70,7 @@ export function useCaseChat(params: AfterSaleChatParams) {
   // The case may have ended, or got an agent, while the user was elsewhere.
   function look() {
     chat.lookAgain();
-    void check.reload();
+    return check.reload();
   }
   useOrderChanges(look, { orderId });
 

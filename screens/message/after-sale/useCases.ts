@@ -1,7 +1,7 @@
 import { type AfterSaleServiceInfo, serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import type { AfterSalesOrderRow } from '#/core/api/order/afterSalesOrders';
 import { AfterSaleBusinessID } from '#/core/constants/settings';
-import { isShortPage } from '#/core/hooks/endRules';
+import { isPartPage, isShortPage } from '#/core/hooks/endRules';
 import { keeping } from '#/core/hooks/pages';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
@@ -12,27 +12,33 @@ import {
   getRecentMsg,
   withGames,
 } from '#/screens/message/conversations/lookups';
-import { TRADE_ADDITIONS, type TradeRow, withUnread } from '#/screens/message/conversations/rules';
+import {
+  CASE_ADDITIONS,
+  TRADE_ADDITIONS,
+  type TradeRow,
+  withUnread,
+} from '#/screens/message/conversations/rules';
 import { type TradeList, useTradeNews } from '#/screens/message/conversations/useTradeNews';
 
 type CaseRow = AfterSaleServiceInfo & AfterSalesOrderRow & TradeRow;
 
-async function getDataList(PageIndex: number, getUserToken: () => Promise<string | undefined>) {
-  const answer = await call(serviceInfoApi.list, { PageIndex, PageSize: PAGE_SIZE });
+async function getDataList(
+  PageIndex: number,
+  isSilent: boolean,
+  getUserToken: () => Promise<string | undefined>,
+) {
+  const answer = await call(serviceInfoApi.list, { PageIndex, PageSize: PAGE_SIZE }, { isSilent });
   if (!answer.ok) return answer;
   const cases = answer.data?.PageResult ?? [];
-  // An empty later page changes nothing, so the same page is asked for next time.
-  if (cases.length === 0 && PageIndex > 1) return null;
 
   const [orders, recent, counts] = await Promise.all([
     getAfterSalesOrderList(cases),
     getRecentMsg(cases, AfterSaleBusinessID),
     getMsgUnreadCount(cases, getUserToken, AfterSaleBusinessID),
   ]);
-  if (!orders) return null;
   const joined = (each: AfterSaleServiceInfo): CaseRow => ({
     ...each,
-    ...orders.find(({ OrderId }) => OrderId === each.OrderId),
+    ...orders?.find(({ OrderId }) => OrderId === each.OrderId),
     ...recent?.find(({ BusinessCode }) => BusinessCode === each.Id),
   });
   const named = await withGames(
@@ -40,8 +46,8 @@ async function getDataList(PageIndex: number, getUserToken: () => Promise<string
   );
   return {
     rows: named.rows,
-    ended: isShortPage(cases, PAGE_SIZE),
-    isIncomplete: named.isIncomplete || !recent || !counts,
+    ended: PageIndex > 1 ? isPartPage(cases, PAGE_SIZE) : isShortPage(cases, PAGE_SIZE),
+    isIncomplete: named.isIncomplete || !orders || !recent || !counts,
   };
 }
 
@@ -55,8 +61,8 @@ export function useCases() {
   });
   const list = usePagedList<CaseRow>({
     keyOf: ({ Id }) => Id,
-    recall: keeping(...TRADE_ADDITIONS),
-    load: (pageIndex) => getDataList(pageIndex, getUserToken),
+    recall: keeping(...CASE_ADDITIONS, ...TRADE_ADDITIONS),
+    load: (pageIndex, { isRenewal }) => getDataList(pageIndex, isRenewal, getUserToken),
   });
   useOrderChanges(() => list.reload());
   return list;

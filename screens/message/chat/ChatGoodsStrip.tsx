@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { Price } from '#/components/goods/Price';
 import { Picture } from '#/components/picture/Picture';
+import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonPlateGrayColor, CommonWhite } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
 import { ChatDetailTitleTag } from './ChatDetailTitleTag';
@@ -12,6 +13,8 @@ interface ChatGoodsStripProps {
   dealType: number | undefined;
   title: string | undefined;
   price: number | undefined;
+  /** Why more or less than the price is paid. */
+  note?: string;
   /** A press anywhere but on a button. */
   onPress?: () => void;
   /** Small buttons, which follow the price and wrap when they must. */
@@ -19,7 +22,15 @@ interface ChatGoodsStripProps {
 }
 
 /** What a chat is about, above its messages. */
-export function ChatGoodsStrip({ picture, dealType, title, price, onPress, children }: ChatGoodsStripProps) {
+export function ChatGoodsStrip({
+  picture,
+  dealType,
+  title,
+  price,
+  note,
+  onPress,
+  children,
+}: ChatGoodsStripProps) {
   return (
     <View style={styles.strip}>
       {onPress && (
@@ -37,6 +48,7 @@ export function ChatGoodsStrip({ picture, dealType, title, price, onPress, child
         </View>
         {children}
       </View>
+      {note ? <Text style={[CommonStyle.text12LightStyle, styles.inert]}>{note}</Text> : null}
     </View>
   );
 }

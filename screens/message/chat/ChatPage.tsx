@@ -55,6 +55,7 @@ export function ChatPage({
     <View style={[styles.footer, { paddingBottom }]}>
       {!chat.closed && shortcuts}
       <OrderChatInput
+        groupId={chat.groupId}
         visiable={!chat.closed}
         isConnecting={chat.status === 'loading' && !chat.ownMark}
         canChooseImage={canChooseImage}

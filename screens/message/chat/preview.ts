@@ -4,8 +4,8 @@ import {
   OrderCardKind,
   type OrderChatCardContent,
 } from '#/core/api/imservice/chatMessage';
-import { IMBusinessID } from '#/core/constants/settings';
-import { readRecord } from '#/core/text/json';
+import { stripHtml } from '#/core/text/html';
+import { readRecord, textOf } from '#/core/text/json';
 import { readContent } from './content';
 
 export const CANCEL_REQUEST_HEADING = '买家申请取消订单，等待卖家处理';
@@ -17,16 +17,16 @@ const KIND_WORDS: Partial<Record<ChatContentType, string>> = {
 };
 
 /** The words that stand for a conversation's last message. `MessagePreview` draws their emoji and mentions. */
-export function handleMessageContentType(text: string | null | undefined, businessId = ''): string {
+export function handleMessageContentType(text: string | null | undefined): string {
   const content = readContent(text);
   if (!content?.ContentType) return '';
-  const { Type, ContentType } = content;
-  const body = content.MsgContent.trim();
+  const { Type, ContentType, MsgContent } = content;
+  const isSystems = Type === ChatMessageType.Notice || Type === ChatMessageType.GroupEvent;
 
-  if (Type !== ChatMessageType.Notice && Type !== ChatMessageType.GroupEvent) {
-    return ContentType === ChatContentType.Text ? body : (KIND_WORDS[ContentType] ?? '');
-  }
-  if (ContentType === ChatContentType.Text) return businessId === IMBusinessID ? body : '';
-  const card = ContentType === ChatContentType.OrderCard ? readRecord<OrderChatCardContent>(body) : undefined;
-  return card?.SubType === OrderCardKind.CancelRequest ? CANCEL_REQUEST_HEADING : '';
+  if (ContentType === ChatContentType.Text) return isSystems ? stripHtml(MsgContent) : MsgContent.trim();
+  if (ContentType !== ChatContentType.OrderCard || !isSystems) return KIND_WORDS[ContentType] ?? '';
+  const card = readRecord<OrderChatCardContent>(MsgContent);
+  return card?.SubType === OrderCardKind.CancelRequest
+    ? CANCEL_REQUEST_HEADING
+    : stripHtml(textOf(card?.Text));
 }

@@ -1,6 +1,5 @@
 import { parseHtml } from '#/components/html/parseHtml';
 import type { ChatMessage } from '#/core/api/imservice/chatMessage';
-import { IMBusinessID } from '#/core/constants/settings';
 import { bodyToHtml } from './bubbles/bodyToHtml';
 import { senderName } from './content';
 import { editText, MARKER, toWireText } from './input/mentions';
@@ -108,17 +107,18 @@ test('where mentions are known, any placeholder is customer service', () => {
 });
 
 test.each([
-  [content(1, 1, ' 你好 '), '', '你好'],
-  [content(1, 4, 'x'), '', '[视频]'],
-  [content(1, 3, 'x'), '', ''],
-  [content(1, 1), '', ''],
-  [content(2, 1, '通知'), '', ''],
-  [content(2, 1, '通知'), IMBusinessID, '通知'],
-  [content(2, 6, '{"SubType":1}'), '', '买家申请取消订单，等待卖家处理'],
-  [content(2, 6, '{"Sub'), '', ''],
-  ['plain', '', ''],
-])('the preview of %s', (text, businessId, expected) => {
-  expect(handleMessageContentType(text, businessId)).toBe(expected);
+  [content(1, 1, ' 你好 '), '你好'],
+  [content(1, 4, 'x'), '[视频]'],
+  [content(1, 3, 'x'), ''],
+  [content(1, 1), ''],
+  [content(2, 1, '<p>买家<b>已付款</b></p>'), '买家已付款'],
+  [content(3, 1, '客服加入会话'), '客服加入会话'],
+  [content(2, 6, '{"SubType":1}'), '买家申请取消订单，等待卖家处理'],
+  [content(2, 6, '{"SubType":2,"Text":"请<a>确认</a>"}'), '请确认'],
+  [content(2, 6, '{"Sub'), ''],
+  ['plain', ''],
+])('the preview of %s', (text, expected) => {
+  expect(handleMessageContentType(text)).toBe(expected);
 });
 
 describe('mentions', () => {

@@ -3,7 +3,7 @@ import type { PickedMedia } from '#/core/media/pickedMedia';
 import { device } from '#/core/platform/device';
 import { uploadPicked } from '#/core/uploads/picked';
 
-/** Answers false when the chat takes nothing, as when the user has left it. */
+/** Answers false when the chat takes nothing, as while nobody can be addressed. */
 type Send = (kind: ChatContentType, address: string) => unknown;
 
 /** Uploads what was picked and sends each item, in order. One that fails has been reported, and is left out. */

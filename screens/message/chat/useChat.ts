@@ -4,11 +4,13 @@ import { useCurrentState } from '#/core/hooks/useCurrentState';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { OrderChatManager } from '#/core/hubs/OrderChatManager';
+import type { OrderChatManager } from '#/core/hubs/OrderChatManager';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { NO_NETWORK, toastSoon } from '#/core/request/failures';
+import { markOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { clientFor, leaveClient } from './clients';
 import { lastHeldOf, receivePage } from './history';
 import { receive, receiveRead } from './receive';
 import { sendMedia } from './sendMedia';
@@ -26,11 +28,15 @@ const UNSENT: Partial<Record<ChatContentType, string>> = {
 /**
  * The engine of every IM chat; `ChatPage` draws what it returns. Whenever its hub client has connected it reads
  * the group, acknowledges what is unread, joins and loads the newest page. From then on it lives on hub events, by the
- * rules of `receive.ts`: even the viewer's own messages show only when the hub echoes them.
+ * rules of `receive.ts`: even the viewer's own messages show only when the hub echoes them. What the user has sent still
+ * goes out once they have left.
  */
 export function useChat(setup: ChatSetup) {
   const { groupId, businessId, session = 0 } = setup;
   const client = useRef<OrderChatManager>(undefined);
+  /** The newest client, also once the user has left. */
+  const sender = useRef<OrderChatManager>(undefined);
+  const [isOwnerHere] = useState(() => markOwner());
   const { shown, current, change } = useCurrentState(initialChat);
   const [attempt, setAttempt] = useState(0);
   const latestUnread = useLatest();
@@ -107,9 +113,9 @@ export function useChat(setup: ChatSetup) {
     void history.loadNewest(lastHeldOf(current()), true);
   }
 
-  /** A line that has dropped stays down, and what is said meanwhile would be missing from a chat that goes on without it. */
+  /** What is said without a line would be missing from a chat that goes on. */
   function bringBack() {
-    if (client.current?.isCutOff) retry();
+    void client.current?.bringBack();
   }
   useOnFront(bringBack);
 
@@ -128,8 +134,9 @@ export function useChat(setup: ChatSetup) {
   }
 
   const messageMangagerHandler = useStableCallback(() => {
-    const hub = new OrderChatManager();
+    const hub = clientFor(groupId);
     client.current = hub;
+    sender.current = hub;
     hub.isPreSale = setup.isPreSale ?? false;
     hub[setup.slot ?? 'receiveMessage'] = (message) => take(receive(current(), message, newest()));
     hub.receiveMsgRead = (receipt) => change((state) => receiveRead(state, receipt, newest()));
@@ -152,7 +159,7 @@ export function useChat(setup: ChatSetup) {
     void hub.start(onConnected).then((isUp) => isUp || fail(hub));
     return () => {
       client.current = undefined;
-      hub.stop();
+      leaveClient(groupId, hub);
     };
   });
 
@@ -164,30 +171,41 @@ export function useChat(setup: ChatSetup) {
 
   useEffect(() => ToastUtil.hideAllTips, []);
 
+  function tellUnsent(reason: string) {
+    if (isOwnerHere()) toastSoon(isMounted() ? reason : `消息未发送：${reason}`);
+  }
+
   /**
    * Tells, in time, whether the message went out, and the user if it did not. False when it cannot even be
    * addressed, or has no client to take it.
    */
   function send(kind: ChatContentType, body: string, receiverMark?: string) {
-    const hub = client.current;
+    const hub = sender.current;
     const { ownMark, partnerMark } = current();
     const unsent = UNSENT[kind] ?? NO_NETWORK;
     if (!hub || !ownMark) {
-      ToastUtil.showText(isMounted() ? unsent : '已离开会话，消息未发送');
+      tellUnsent(unsent);
       return false;
     }
     const business = setup.omitsBusinessId ? undefined : businessId;
     const message = hub.generateMessage(kind, body, groupId, ownMark, receiverMark || partnerMark, business);
     return hub.sendMsg(message).then(({ isSent, refusal }) => {
-      if (!isSent) toastSoon(refusal || unsent);
+      if (!isSent) tellUnsent(refusal || unsent);
       // The chat may have been closed elsewhere.
       if (refusal !== undefined) void getChatGroupInfos();
       return isSent;
     });
   }
 
+  function selectMedia(items: PickedMedia[]) {
+    const sending = sendMedia(items, send);
+    client.current?.keepFor(sending);
+    return sending;
+  }
+
   const { ownMark, partnerMark, closed, status, otherUnread, rows, endRequests, cursor } = shown;
   return {
+    groupId,
     ownMark,
     partnerMark,
     closed,
@@ -207,7 +225,7 @@ export function useChat(setup: ChatSetup) {
     lookAgain,
     /** To the partner, unless a receiver is named. */
     sendText: (text: string, receiverMark?: string) => send(ChatContentType.Text, text, receiverMark),
-    selectMedia: (items: PickedMedia[]) => sendMedia(items, send),
+    selectMedia,
     retry,
   };
 }

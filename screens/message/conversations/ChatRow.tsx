@@ -5,14 +5,13 @@ import { MessagePreview } from './MessagePreview';
 interface ChatRowProps extends Omit<ConversationRowProps, 'preview'> {
   /** The `Content` of the last message. */
   lastMessage: string | undefined;
-  businessId?: string;
 }
 
 /** A conversation's row, from what the IM service says of it. */
-export const ChatRow = ({ lastMessage, businessId, time, ...row }: ChatRowProps) => (
+export const ChatRow = ({ lastMessage, time, ...row }: ChatRowProps) => (
   <ConversationRow
     {...row}
-    preview={<MessagePreview content={lastMessage} businessId={businessId} style={rowStyles.note} />}
+    preview={<MessagePreview content={lastMessage} style={rowStyles.note} />}
     time={messageDateFormat(time)}
   />
 );

@@ -7,13 +7,12 @@ import { handleMessageContentType } from '#/screens/message/chat/preview';
 interface MessagePreviewProps {
   /** The `Content` of the last message. */
   content: string | null | undefined;
-  businessId?: string;
   style?: StyleProp<TextStyle>;
 }
 
 /** A conversation's last message, on one line. */
-export function MessagePreview({ content, businessId, style }: MessagePreviewProps) {
-  const tokens = tokenize(handleMessageContentType(content, businessId), ['emoji', 'mention']);
+export function MessagePreview({ content, style }: MessagePreviewProps) {
+  const tokens = tokenize(handleMessageContentType(content), ['emoji', 'mention']);
   return (
     <Text numberOfLines={1} style={style}>
       {tokens.map((token, index) => (

@@ -96,7 +96,7 @@ export function AfterSaleItemCell({ item, serviceTitle, ...shown }: AfterSaleCel
   return (
     <ChatRow
       {...shown}
-      title={item.GoodsTitle}
+      title={item.GoodsTitle ?? item.Title}
       subtitle={item.OrderId}
       status={stateBadge(item.State)}
       onPress={open}

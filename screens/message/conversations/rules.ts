@@ -32,6 +32,9 @@ export interface TradeRow extends RecentMessage {
 /** What only adds to such a row. */
 export const TRADE_ADDITIONS = ['gameInfo', 'Msg', 'MsgTime', 'UnreadNum'] as const;
 
+/** What the order adds to the row of a case. */
+export const CASE_ADDITIONS = ['GoodsTitle', 'GoodsPrice', 'OrderType'] as const;
+
 export const groupIdsOf = ({ groupIdModels }: TradeRow) =>
   (groupIdModels ?? []).map(({ GroupId }) => GroupId);
 

@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'react';
-import { keepTrying } from '#/core/hooks/keepTrying';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { OrderChatManager } from '#/core/hubs/OrderChatManager';
 
@@ -21,15 +20,13 @@ interface HubOptions {
   /** Each new value replaces the client, and with null there is none. Left out, one lives with the screen. */
   session?: string | null;
   isPreSale?: boolean;
-  /** A line that is down is tried again before long, not only after the app was away. */
-  isKeptUp?: boolean;
   /** Runs each time that the line has come up. Whatever happened without it has not been delivered. */
   onConnected?(): void;
 }
 
 /** Holds a hub client for a list, which only listens. Gives the function that fetches the IM user token. */
 export function useHubEvents(slots: Partial<Slots>, options: HubOptions = {}) {
-  const { session = '', isPreSale = false, isKeptUp = false } = options;
+  const { session = '', isPreSale = false } = options;
   const client = useRef<OrderChatManager>(undefined);
   const deliver = useStableCallback(<Name extends SlotName>(slot: Name, payload: Payloads[Name]) =>
     slots[slot]?.(payload),
@@ -42,16 +39,12 @@ export function useHubEvents(slots: Partial<Slots>, options: HubOptions = {}) {
     hub.isPreSale = isPreSale;
     for (const slot of SLOTS) hub[slot] = (payload: Payloads[typeof slot]) => deliver(slot, payload);
     client.current = hub;
-    void hub.start(onConnected).then(() => {
-      hub.isSilent = isKeptUp;
-    });
-    const stopTrying = isKeptUp ? keepTrying(() => hub.isCutOff && hub.start(onConnected)) : undefined;
+    void hub.start(onConnected);
     return () => {
-      stopTrying?.();
       client.current = undefined;
       hub.stop();
     };
-  }, [session, isPreSale, isKeptUp, deliver, onConnected]);
+  }, [session, isPreSale, deliver, onConnected]);
 
   return useStableCallback(async () => client.current?.getUserToken());
 }

@@ -42,7 +42,7 @@ export function useTradeNews<Row extends TradeRow>(
       },
     },
     // Whatever was said without a line has been delivered to nobody. A covered list loads on its return.
-    { isKeptUp: true, onConnected: () => isInFront && void getList().reload() },
+    { onConnected: () => isInFront && void getList().reload() },
   );
 
   function onMessage(message: ChatMessage) {

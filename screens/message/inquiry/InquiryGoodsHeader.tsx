@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { useOrderConfirmation } from '#/components/goods/useOrderConfirmation';
+import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { CurrentRole } from '#/core/api/order/codes';
 import { CommonCCCCCC, CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
@@ -9,18 +10,27 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
+import { call } from '#/core/request/call';
 import { LoginTool } from '#/core/session/LoginTool';
 import { handleImageUrl } from '#/core/text/addresses';
 import { ChatGoodsStrip } from '#/screens/message/chat/ChatGoodsStrip';
-import { loadGoods } from './loadGoods';
+import { findHeld, mayBeHeld } from './heldGoods';
 import { loadPicture } from './loadPicture';
 
 type Params = ScreenProps<'ProductInquiryChat'>['route']['params'];
 
 /** The goods that an inquiry is about, and the way to buy them. */
 export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }: Params) {
-  const { data: goods, reload } = useLoad(() => loadGoods(shopNo), { key: shopNo });
-  useOrderChanges(reload);
+  const { data: goods, reload } = useLoad(
+    (_, isSilent) => call(preSalesChatApi.goods, { ShopNo: shopNo }, { isSilent }),
+    { key: shopNo },
+  );
+  const held = useLoad(() => findHeld(shopNo), { key: shopNo, enabled: mayBeHeld(goods) });
+  function look() {
+    void held.reload();
+    return reload();
+  }
+  useOrderChanges(look);
   const picture = useLoad(() => loadPicture(shopNo, groupType), { key: shopNo, enabled: !shopPicture });
   const openConfirmation = useOrderConfirmation();
 
@@ -31,6 +41,7 @@ export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }:
   });
 
   // `userType` is the partner's side.
+  const isOnSale = goods?.IsEnabled || held.data;
   const isSeller = goods?.CurrentRole === CurrentRole.Seller || userType === CurrentRole.Buyer;
   return (
     <View>
@@ -41,9 +52,9 @@ export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }:
         price={goods?.Price}
         onPress={openGoods}
       >
-        {goods?.IsEnabled && !isSeller && <Button label="立即购买" size="small" onPress={buy} />}
+        {isOnSale && !isSeller && <Button label="立即购买" size="small" onPress={buy} />}
       </ChatGoodsStrip>
-      {goods && !goods.IsEnabled && (
+      {goods && !isOnSale && (held.status === 'ready' || !held.isEnabled) && (
         <View style={styles.stamp}>
           <Text style={styles.stampText}>已下架</Text>
         </View>

@@ -62,7 +62,7 @@ export function useInquiries() {
           change(GroupId, (row) => (row.userMark === SenderMark ? { ...row, UnreadMsgCount: 0 } : row));
       },
     },
-    { isPreSale: true, isKeptUp: true },
+    { isPreSale: true },
   );
 
   return { rows, hasWaited, markRead };

@@ -1,4 +1,5 @@
 import { screen, within } from '@testing-library/react-native';
+import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { userMessageApi } from '#/core/api/consult/userMessage';
 import { conversationsApi } from '#/core/api/imservice/conversations';
 import { userTokenApi } from '#/core/api/newuser/userToken';
@@ -91,6 +92,20 @@ test('an unknown order is left out, and neither a failed lookup nor a refusal ta
     expect(screen.queryByText(ORDERS.afterSaleResolved)).toBeNull();
   }
   expect(screen.getByText('没有更多了')).toBeOnTheScreen();
+});
+
+test.each([
+  ['orders', orderChatApi.orderInfos, ORDERS.afterSaleOpen, ORDERS.paid],
+  ['cases', serviceInfoApi.batch, ORDERS.paid, ORDERS.afterSaleOpen],
+] as const)('while the %s are refused the rest shows, and they follow', async (_, refused, kept, left) => {
+  // As the app starts, as the tab opens and as its line comes up.
+  sandbox.override(refused, { code: 1, message: '服务繁忙', times: 3 });
+  await openTab();
+  expect(screen.getByText(kept)).toBeOnTheScreen();
+  expect(screen.queryByText(left)).toBeNull();
+  await leaveAndReturn();
+  await settle();
+  expect(screen.getByText(left)).toBeOnTheScreen();
 });
 
 test('hears what is said while it loads or further down, and only the user ends their own count', async () => {

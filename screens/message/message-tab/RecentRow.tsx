@@ -68,7 +68,6 @@ function UserRow({ row }: { row: Conversation }) {
       {...activityOf(row)}
       picture={handleImageUrl(textOf(row.Img))}
       title={name}
-      businessId={IMBusinessID}
       status={<MessageOnlineState liveTime={row.TimeForNowMinusSignoutTime} isOnline={row.IsLogin} />}
       onPress={() =>
         NavigationHelper.pushNextComponent('P2PChat', `与${name}聊天中`, { groupId: row.GroupId ?? '' })

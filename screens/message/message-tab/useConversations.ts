@@ -12,7 +12,7 @@ import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { call } from '#/core/request/call';
 import { readRecord } from '#/core/text/json';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { unreadIn } from '#/screens/message/conversations/rules';
+import { CASE_ADDITIONS, unreadIn } from '#/screens/message/conversations/rules';
 import { useHubEvents } from '#/screens/message/conversations/useHubEvents';
 import { useOrderStates } from '#/screens/message/conversations/useOrderStates';
 import {
@@ -40,7 +40,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     // A refusal ends the list until it is next reloaded.
     if (!answer.ok) return answer.kind === 'refusal' ? { rows: [], ended: true, keepsRows: true } : answer;
     const page = answer.data?.PageResult ?? [];
-    const found = await withRecords(page, isCurrent);
+    const found = await withRecords(page, list.currentRows(), isCurrent);
     return found && { ...found, ended: isShortPage(page, PAGE_SIZE) };
   }
 
@@ -49,7 +49,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     key: UserToken,
     enabled: UserToken !== '',
     keyOf: conversationKey,
-    recall: keeping('gameInfo', 'Title', 'Price', 'ShopPicture', 'UserName', 'Img'),
+    recall: keeping(...CASE_ADDITIONS, 'gameInfo', 'Title', 'Price', 'ShopPicture', 'UserName', 'Img'),
     sorted: byLastMessage,
     load: getSessionList,
   });
@@ -115,7 +115,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
         if (BusinessId === IMBusinessID) drop(GroupId);
       },
     },
-    { session: UserToken || null, isKeptUp: true, onConnected: onHubConnected },
+    { session: UserToken || null, onConnected: onHubConnected },
   );
 
   const remove = useThrottledPress(async ({ GroupId }: Conversation) => {

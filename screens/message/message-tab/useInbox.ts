@@ -70,8 +70,9 @@ export function useInbox() {
 
   const reload = useStableCallback(async () => {
     void getUnReadMessage();
-    if (userToken) await Promise.all([siteMessage.reload(), list.reload()]);
-    else await getUserToken();
+    if (userToken) return (await Promise.all([list.reload(), siteMessage.reload()]))[0];
+    await getUserToken();
+    return undefined;
   });
   useOnFront(async () => (await LoginTool.getRefreshToken()) && reload());
 

@@ -1,6 +1,7 @@
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { profileApi } from '#/core/api/newuser/profile';
+import type { OrderChatInfo } from '#/core/api/order/orderChat';
 import {
   AfterSaleBusinessID,
   BeforeSaleBusinessID,
@@ -14,7 +15,7 @@ import {
   lookUp,
   withGames,
 } from '#/screens/message/conversations/lookups';
-import type { Conversation } from './conversation';
+import { type Conversation, conversationKey } from './conversation';
 
 type Rows = readonly Conversation[];
 
@@ -22,23 +23,26 @@ const ofBusiness = (rows: Rows, businessId: string) => rows.filter((row) => row.
 const codesOf = (rows: Rows, businessId: string) =>
   ofBusiness(rows, businessId).flatMap((row) => row.BusinessCode ?? []);
 
+/**
+ * Without the record of its order or case a conversation can't be opened. When that could not be asked for, it has the one
+ * with which it is on show, or is left out.
+ */
+const asShown = (row: Conversation, shown: Rows): Rows =>
+  shown
+    .filter((each) => conversationKey(each) === conversationKey(row))
+    .map((former) => ({ ...former, ...row }));
+
 /** An order that the order service does not know leaves the page. */
-async function withOrders(rows: Rows) {
-  const orders = await getOrderInfos(codesOf(rows, OrderBusinessID));
-  if (!orders) return null;
-  return rows.flatMap((row): Conversation[] => {
-    if (row.BusinessId !== OrderBusinessID) return [row];
-    const order = orders.find(({ Id }) => Id === row.BusinessCode);
-    return order ? [{ ...row, ...order }] : [];
-  });
-}
+const withOrder = (row: Conversation, orders: readonly OrderChatInfo[]): Rows =>
+  orders.filter(({ Id }) => Id === row.BusinessCode).map((order) => ({ ...row, ...order }));
 
 async function getAfterOrderInfos(rows: Rows) {
   const cases = await lookUp(codesOf(rows, AfterSaleBusinessID), (ids) => call(serviceInfoApi.batch, ids));
   const orders = cases && (await getAfterSalesOrderList(cases));
-  return (
-    orders && cases.map((each) => ({ ...orders.find(({ OrderId }) => OrderId === each.OrderId), ...each }))
-  );
+  return {
+    cases: cases?.map((each) => ({ ...orders?.find(({ OrderId }) => OrderId === each.OrderId), ...each })),
+    areCasesComplete: Boolean(orders),
+  };
 }
 
 const getShopInfos = (rows: Rows) =>
@@ -57,32 +61,40 @@ const getUserInfos = (rows: Rows) =>
   );
 
 /**
- * Merges a page of conversations with the records of their businesses. Null once it is overtaken, or those of orders or
- * cases fail, without which their chats cannot be opened.
+ * Merges a page of conversations with the records of their businesses. Null once it is overtaken, or when failures leave
+ * nothing of it.
  */
-export async function withRecords(page: Rows, isCurrent: () => boolean) {
-  const rows = await withOrders(page);
-  if (!rows || !isCurrent()) return null;
-  const [cases, goods, users] = await Promise.all([
+export async function withRecords(page: Rows, shown: Rows, isCurrent: () => boolean) {
+  const orders = await getOrderInfos(codesOf(page, OrderBusinessID));
+  if (!isCurrent()) return null;
+  const rows = page.flatMap((row) => {
+    if (row.BusinessId !== OrderBusinessID) return [row];
+    return orders ? withOrder(row, orders) : asShown(row, shown);
+  });
+  const [{ cases, areCasesComplete }, goods, users] = await Promise.all([
     getAfterOrderInfos(rows),
     getShopInfos(rows),
     getUserInfos(rows),
   ]);
-  if (!cases || !isCurrent()) return null;
+  if (!isCurrent()) return null;
 
-  const merged = rows.map((row): Conversation => {
+  const merged = rows.flatMap((row): Rows => {
     const { BusinessCode: code } = row;
     switch (row.BusinessId) {
       case AfterSaleBusinessID:
-        return { ...cases.find(({ Id }) => Id === code), ...row };
+        return cases ? [{ ...cases.find(({ Id }) => Id === code), ...row }] : asShown(row, shown);
       case BeforeSaleBusinessID:
-        return { ...row, ...goods?.find((each) => each.ShopNo === code && each.GroupType === row.GroupType) };
+        return [
+          { ...row, ...goods?.find((each) => each.ShopNo === code && each.GroupType === row.GroupType) },
+        ];
       case IMBusinessID:
-        return { ...row, ...users?.find(({ UserToken }) => UserToken === row.OtherUserToken) };
+        return [{ ...row, ...users?.find(({ UserToken }) => UserToken === row.OtherUserToken) }];
       default:
-        return row;
+        return [row];
     }
   });
+  const isIncomplete = !orders || !areCasesComplete || !goods || !users;
+  if (isIncomplete && merged.length === 0) return null;
   const named = await withGames(merged);
-  return { rows: named.rows, isIncomplete: named.isIncomplete || !goods || !users };
+  return { rows: named.rows, isIncomplete: named.isIncomplete || isIncomplete };
 }

@@ -4,7 +4,9 @@ import { Button } from '#/components/controls/Button';
 import { MakeSureOrderDialog } from '#/components/order/receipt/MakeSureOrderDialog';
 import { smallRendition } from '#/components/picture/address';
 import { fontSize, space } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { OrderChatParams } from '#/core/navigation/params/message';
+import { surchargeNote } from '#/core/orders/surcharge';
 import { ChatGoodsStrip } from '#/screens/message/chat/ChatGoodsStrip';
 import { awaitsButton, type BarButton, barButtons } from './barButtons';
 import { goodsOf, useBarActions } from './useBarActions';
@@ -24,7 +26,6 @@ export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatPar
   const { dealType, roleType } = params;
   const [asksReceipt, setAsksReceipt] = useState(false);
   const press = useBarActions(params, order, () => setAsksReceipt(true));
-  const { goodTitle, goodPrice } = goodsOf(order);
   const buttons = barButtons({ dealType, roleType, order, hasScreenshots });
 
   return (
@@ -32,18 +33,13 @@ export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatPar
       <ChatGoodsStrip
         picture={smallRendition(params.gameIcon)}
         dealType={dealType}
-        title={goodTitle}
-        price={goodPrice}
+        title={goodsOf(order).goodTitle}
+        price={order && (order.Price || order.TotalPrice)}
+        note={order && surchargeNote(order)}
       >
         {buttons.map((button) => (
           <Fragment key={button}>
-            <Button
-              label={button}
-              size="small"
-              variant={variantOf(button)}
-              onPress={() => press(button)}
-              style={styles.button}
-            />
+            <ActionButton button={button} press={press} />
             {button === '取消购买' && awaitsButton(buttons) && <View style={styles.keptPlace} />}
           </Fragment>
         ))}
@@ -56,6 +52,25 @@ export function OrderChatActionBar({ params, chatOrder }: { params: OrderChatPar
         sureClick={() => setAsksReceipt(false)}
       />
     </>
+  );
+}
+
+interface ActionButtonProps {
+  button: BarButton;
+  press: (button: BarButton) => Promise<void>;
+}
+
+function ActionButton({ button, press }: ActionButtonProps) {
+  const act = useSubmitLock(() => press(button));
+  return (
+    <Button
+      label={button}
+      size="small"
+      variant={variantOf(button)}
+      busy={act.busy}
+      onPress={act}
+      style={styles.button}
+    />
   );
 }
 

@@ -13,6 +13,7 @@ import { openOrderChat } from '#/core/chat/openOrderChat';
 import { OrderBusinessID } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
+import type { OrderChatParams } from '#/core/navigation/params/message';
 import { groupEvent, notice, said } from '#/sandbox/world/chats/content';
 import { granted } from '#/sandbox/world/granted';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
@@ -28,10 +29,10 @@ const paramsOf = (order: string) => orderChatParams(order, 'buyer', sandbox.worl
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
 /** `others` counts the connections that the rest of the app holds. */
-async function openChat(order = ORDERS.paid) {
+async function openChat(order = ORDERS.paid, change?: Partial<OrderChatParams>) {
   const app = await renderApp({ account: 'buyer' });
   const others = connectionCount();
-  const params = paramsOf(order);
+  const params = { ...paramsOf(order), ...change };
   await app.navigate('OrderServiceChatDetail', params);
   await settle();
   return { app, params, clients: () => connectionCount() - others };
@@ -190,6 +191,61 @@ test('a text that the hub refuses comes back, with the reason', async () => {
   expect(screen.getByLabelText('消息')).toHaveDisplayValue('在吗');
 });
 
+describe('whoever leaves the chat', () => {
+  // At once: nothing has gone out before the next step.
+  const say = (text: string) => {
+    fireEvent.changeText(screen.getByLabelText('消息'), text);
+    fireEvent.press(screen.getByRole('button', { name: '发送' }));
+  };
+  const saidIn = (groupId = '') =>
+    (sandbox.world.chats.get(groupId)?.messages ?? []).map(({ content }) => JSON.parse(content).MsgContent);
+
+  test('has all sent that was on its way, and finds it once on coming back', async () => {
+    const { app, params, clients } = await openChat();
+    const release = sandbox.hold(uploadApi.uploadFile);
+    await run(() => sandbox.act('drop-connection', { account: 'buyer', hub: 'im' }));
+    await press('发送图片或视频');
+    await press('拍照');
+    say('留言 1');
+    say('留言 2');
+    fireEvent.changeText(screen.getByLabelText('消息'), '还没写完');
+    await run(goBack);
+    await app.navigate('OrderServiceChatDetail', params);
+    await run(goBack);
+    await run(release);
+    await passTime(500);
+    expect(saidIn(params.buyerSellerGroupID).slice(-3)).toEqual([
+      '留言 1',
+      '留言 2',
+      expect.stringContaining('http'),
+    ]);
+    // Only the tab's own line comes back.
+    await passTime(10_000);
+    expect(clients()).toBe(0);
+
+    await app.navigate('OrderServiceChatDetail', params);
+    await settle();
+    expect(within(screen.getByLabelText('聊天记录')).getAllByText('留言 2')).toHaveLength(1);
+    expect(screen.getByLabelText('消息')).toHaveDisplayValue('还没写完');
+  });
+
+  test('reads what was refused, and finds the text again', async () => {
+    const { app, params } = await openChat(ORDERS.shipping);
+    const group = granted(sandbox.world.chats.get(params.buyerSellerGroupID));
+    await run(() => sandbox.act('drop-connection', { account: 'buyer', hub: 'im' }));
+    group.open = false;
+    say('在吗');
+    await run(goBack);
+    await passTime(200);
+    expect(screen.getByText('消息未发送：会话已关闭')).toBeOnTheScreen();
+
+    group.open = true;
+    await app.navigate('OrderServiceChatDetail', params);
+    await settle();
+    expect(screen.getByLabelText('消息')).toHaveDisplayValue('在吗');
+  });
+});
+
 test('a page leads on from the oldest message kept, or from its own first when nothing is', async () => {
   const eventsAndTexts = (first: number, events: number) => ({
     data: Array.from({ length: 20 }, (_, index) => ({
@@ -209,6 +265,17 @@ test('a page leads on from the oldest message kept, or from its own first when n
   expect(cursors).toEqual(['-1', '41', '3']);
   expect(screen.getByText('你好，已经付款了，大概多久能好？')).toBeOnTheScreen();
   expect(screen.queryByText('加入')).toBeNull();
+});
+
+test('a mention reaches an agent who has joined since the chat was opened', async () => {
+  const { members } = granted(sandbox.world.chats.get(paramsOf(ORDERS.paid).buyerSellerGroupID ?? ''));
+  const { params } = await openChat(ORDERS.paid, { serviceMemberMark: '' });
+  fireEvent.changeText(screen.getByLabelText('消息'), '@');
+  await press('接手客服');
+  await press('发送');
+  await settle();
+  const sent = sandbox.world.chats.get(params.buyerSellerGroupID)?.messages.at(-1);
+  expect(sent?.receiverMark).toBe(members.at(-1)?.mark);
 });
 
 test('events of other groups and orders, repeats and unreadable messages change nothing', async () => {
@@ -333,6 +400,22 @@ test("an action returns to this order's detail, and never to another's", async (
   expect(app.routes()).toHaveLength(4);
 });
 
+test('an order of several pieces names its whole amount, and whoever pays it sees that something is done', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  const order = granted(sandbox.world.orders.get(ORDERS.unpaid));
+  order.price *= 2;
+  await app.navigate('OrderServiceChatDetail', paramsOf(ORDERS.unpaid));
+  await settle();
+  expect(screen.getByText(new RegExp(order.price.toFixed(2)))).toBeOnTheScreen();
+
+  const release = sandbox.hold(orderActionsApi.pay);
+  await press('立即支付');
+  expect(screen.getByRole('button', { name: '立即支付' })).toBeBusy();
+  expect(screen.getByRole('button', { name: '订单详情' })).not.toBeBusy();
+  await run(release);
+  await app.expectRoute('CashDesk');
+});
+
 test('a press that lands while the cashier slides in makes no second pay order', async () => {
   const { app } = await openChat(ORDERS.unpaid);
   const pay = screen.getByRole('button', { name: '立即支付' });
@@ -368,6 +451,12 @@ test("the ways in: each order's own chat, with the partner or with customer serv
   await app.expectRoute('OrderServiceChatDetail', { title: '与客服聊天中', isBuyerSeller: false });
   await open(ORDERS.paid);
   expect(app.routes()).toHaveLength(2);
+
+  const groupIdModels = [{ GroupId: paramsOf(ORDERS.shipped).serviceGroupID ?? '', GroupType: 2 }];
+  sandbox.override(orderChatApi.orderInfo, { data: { State: '交易成功', groupIdModels } as never, times: 1 });
+  await open(ORDERS.shipped);
+  await app.expectRoute('OrderServiceChatDetail', { title: '与客服聊天中', isBuyerSeller: false });
+  expect(screen.queryByText('联系卖家')).toBeNull();
 
   await run(() => openAfterSaleChat(CASES.open, { orderId: ORDERS.afterSaleOpen, roleType: 1 }));
   await app.expectRoute('AfterOrderChatDetail', {

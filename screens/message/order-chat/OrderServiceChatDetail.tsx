@@ -28,7 +28,7 @@ function openLink(url: string) {
 export function OrderServiceChatDetail({ route }: Props) {
   const { orderId, isBuyerSeller, buyerSellerGroupID, serviceGroupID } = route.params;
   const groupId = isBuyerSeller ? buyerSellerGroupID : serviceGroupID;
-  if (!buyerSellerGroupID && !serviceGroupID) return <ChatUnavailable />;
+  if (!groupId) return <ChatUnavailable />;
   // A notification can hand an open screen another order, of which nothing held here may be kept.
   return <OrderChat key={`${orderId} ${groupId}`} route={route} />;
 }

@@ -27,17 +27,19 @@ export function useChatOrder({ params }: ScreenProps<'OrderServiceChatDetail'>['
   const load = useStableCallback(async (isQuiet: boolean) => {
     const isCurrent = latest.begin();
     if (!isQuiet) change({ status: 'loading' });
-    const answer = await call(ordersApi.detail, { orderId }, { quiet: isQuiet });
-    if (!isCurrent()) return;
+    const answer = await call(ordersApi.detail, { orderId }, { isSilent: isQuiet });
+    if (!isCurrent()) return undefined;
     if (!answer.ok || !answer.data) {
-      return setState((now) => (now.status === 'loading' ? { ...now, status: 'failed' } : now));
+      setState((now) => (now.status === 'loading' ? { ...now, status: 'failed' } : now));
+      return answer;
     }
     change({ order: answer.data, status: 'ready' });
 
     const isAccountBuyer = roleType === CurrentRole.Buyer && dealType === OrderDealType.Account;
-    if (!isAccountBuyer || !answer.data.IsAllowScreenShot) return;
+    if (!isAccountBuyer || !answer.data.IsAllowScreenShot) return answer;
     const screenshots = await call(orderActionsApi.screenshots, { OrderId: orderId }, { quiet: isQuiet });
     if (isCurrent() && screenshots.ok) change({ hasScreenshots: Boolean(screenshots.data?.length) });
+    return answer;
   });
 
   const getOrderDetail = useStableCallback(() => load(false));

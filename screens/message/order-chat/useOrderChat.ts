@@ -12,7 +12,7 @@ import { readRecord } from '#/core/text/json';
 import { SERVICE_MENTION } from '#/screens/message/chat/content';
 import { type Chat, useChat } from '#/screens/message/chat/useChat';
 import { useGroupSwitch } from '#/screens/message/chat/useGroupSwitch';
-import { readGroups } from './readGroups';
+import { agentAmong, readGroups } from './readGroups';
 import type { ChatOrder } from './useChatOrder';
 
 const CARD_KINDS = [ChatContentType.GoodsCard, ChatContentType.OrderCard];
@@ -25,20 +25,25 @@ export function useOrderChat(
   { key, params }: ScreenProps<'OrderServiceChatDetail'>['route'],
   order: ChatOrder,
 ): Chat {
-  const { orderId, isBuyerSeller = false, serviceMemberMark = '' } = params;
+  const { orderId, isBuyerSeller = false } = params;
   const { buyerSellerGroupID, serviceGroupID } = params;
+  const otherGroupId = isBuyerSeller ? serviceGroupID : buyerSellerGroupID;
   const [isStopped, setStopped] = useState(false);
   const [hasSwitch, setSwitch] = useState(isBuyerSeller || Boolean(params.isBuyerSellerCanChat));
+  /** Of the agent who talks along with buyer and seller. One can join while the chat is open. */
+  const [agentMark, setAgentMark] = useState(params.serviceMemberMark);
 
   async function loadGroup() {
     const groups = await call(orderChatApi.myGroups, { Type: 1, Id: orderId });
-    return groups.ok ? readGroups(groups.data, isBuyerSeller) : undefined;
+    if (!groups.ok) return undefined;
+    setAgentMark(agentAmong(groups.data));
+    return readGroups(groups.data, isBuyerSeller);
   }
 
   function receiptAddressee({ State, SenderMark }: ChatMessage, partnerMark: string) {
     if (!isBuyerSeller) return partnerMark;
     if (State === READ) return undefined;
-    return serviceMemberMark && SenderMark === serviceMemberMark ? serviceMemberMark : partnerMark;
+    return agentMark && SenderMark === agentMark ? agentMark : partnerMark;
   }
 
   function onBusinessNotice({ BusinessId, BusinessCode, Content }: BusinessNotice) {
@@ -50,7 +55,7 @@ export function useOrderChat(
   const chat = useChat({
     businessId: OrderBusinessID,
     groupId: (isBuyerSeller ? buyerSellerGroupID : serviceGroupID) ?? '',
-    otherGroup: { id: isBuyerSeller ? serviceGroupID : buyerSellerGroupID },
+    otherGroup: { id: otherGroupId },
     session: order.status === 'ready' ? 0 : null,
     slot: 'message',
     joinMethod: 'joinDialogGroup',
@@ -70,14 +75,14 @@ export function useOrderChat(
     if (isStopped) chat.retry();
     else chat.lookAgain();
     setStopped(false);
-    void order.refresh();
+    return order.refresh();
   }
   useOrderChanges(look, { orderId });
 
   useGroupSwitch({
     params,
     chat,
-    shown: hasSwitch,
+    shown: hasSwitch && Boolean(otherGroupId),
     unreadEvent: 'orderServiceChatUnReadNum',
     onPress(other) {
       if (returnBelow('OrderServiceChatDetail', (open) => open.orderId === orderId)) return;
@@ -94,6 +99,6 @@ export function useOrderChat(
     status: order.status === 'failed' ? 'failed' : chat.status,
     retry: order.status === 'failed' ? order.retry : chat.retry,
     sendText: (text) =>
-      chat.sendText(text, text.includes(SERVICE_MENTION.placeholder) ? serviceMemberMark : undefined),
+      chat.sendText(text, text.includes(SERVICE_MENTION.placeholder) ? agentMark : undefined),
   };
 }

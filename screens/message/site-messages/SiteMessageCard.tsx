@@ -17,7 +17,7 @@ import { withoutTags } from '#/core/text/html';
 
 interface SiteMessageCardProps {
   message: SiteMessage;
-  onDelete: (message: SiteMessage) => Promise<void>;
+  onDelete: (message: SiteMessage) => Promise<unknown>;
 }
 
 export function SiteMessageCard({ message, onDelete }: SiteMessageCardProps) {

@@ -72,7 +72,7 @@ export function usePlaceOrder({ goodsNumber, total, isBid = false, isHeld = fals
     async placeOrder<Request>(isStillThere: IsStillThere, order: Order<Request>) {
       if (isHeld && !isBid) await enterLeftOrder(buys, goodsNumber);
       const read = async () =>
-        (await passRealNameGate({ quiet: true, isStillThere })) && order.passes() ? order.request : undefined;
+        (await passRealNameGate({ isStillThere })) && order.passes() ? order.request : undefined;
       await billing.submit(isStillThere, read, async (request, unpaid) => {
         const replaced = isBid ? undefined : unpaid;
         const isAsShown = () => order.isAsShown(replaced !== undefined);

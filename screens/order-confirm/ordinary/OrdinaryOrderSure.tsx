@@ -108,7 +108,13 @@ function Confirmation({ params }: { params: RootStackParams['OrdinaryOrderSure']
       />
       {goods?.IsAssign ? (
         <Card flush>
-          <FormInput title="购买密码" isRequired secureEntry onSaveText={setPassword} />
+          <FormInput
+            title="购买密码"
+            placeholder="请输入卖家告知的密码"
+            isRequired
+            secureEntry
+            onSaveText={setPassword}
+          />
         </Card>
       ) : null}
       <ConfirmForm

@@ -25,11 +25,11 @@ const goToSales = () => navigateTo('GoodsSaleListController', {});
 /** Runs a screen's checks, and gives the count to sell when all have passed. */
 type Checks = () => string | undefined;
 
-/** Creates a receive order and opens it. */
-export function useShipping(onCreated?: () => void) {
+/** Creates a receive order and opens it. `typed` is the count that the shipper has entered. */
+export function useShipping(typed: string | undefined, onCreated?: () => void) {
   const warning = useRepeatWarning(REPEATED, goToSales);
-  const isShipped = useRef(false);
-  useHoldsDraft(() => !isShipped.current);
+  const settled = useRef(typed);
+  useHoldsDraft(() => typed !== undefined && typed !== settled.current);
 
   async function ship(isStillThere: IsStillThere, order: ReceiveOrder, count: string) {
     if (!(await warning.mayAdd())) return;
@@ -43,7 +43,7 @@ export function useShipping(onCreated?: () => void) {
     ToastUtil.showText('出货提交成功！');
     onCreated?.();
     // Whoever comes back to the form may fill it in once more.
-    isShipped.current = true;
+    settled.current = count;
     for (const { store } of [order.tradeForm, order.receiveForm]) store.noteSent();
     const orderId = created.data?.OrderId;
     const see = () => orderId && NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId });

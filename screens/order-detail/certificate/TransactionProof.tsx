@@ -40,8 +40,10 @@ export function TransactionProof({ route }: ScreenProps<'TransactionProof'>) {
       verifyCode: check.entry,
       Purpose: CERTIFICATE.Purpose,
     });
-    if (answer.ok && answer.data) setPassed(true);
-    else await Promise.all([earlier.reload(), check.lookAgain()]);
+    if (answer.ok && answer.data) return setPassed(true);
+    // The next press waits for neither.
+    void earlier.reload();
+    void check.lookAgain();
   });
 
   const showCertificate = useSubmitLock(async (isStillThere) => {

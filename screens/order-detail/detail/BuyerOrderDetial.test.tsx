@@ -575,6 +575,26 @@ describe('delivering', () => {
     },
   );
 
+  test('the pictures wait for the delivery while the seller is elsewhere, and no longer', async () => {
+    const app = await open(ORDERS.paid, 'seller');
+    const reopen = async () => {
+      await happen(goBack);
+      await app.navigate('BuyerOrderDetial', { orderId: ORDERS.paid });
+      await passTime(250);
+    };
+    await uploadProofs(2);
+    await reopen();
+    expect(button('删除第2张截图')).toBeOnTheScreen();
+    await touch('发货完成');
+    await passTime(1250);
+    expect(sandbox.world.orders.get(ORDERS.paid)?.proofs).toHaveLength(2);
+
+    await sandbox.act('advance-order', { order: ORDERS.paid, status: String(Status.Shipping) });
+    await reopen();
+    await touch('发货完成');
+    expect(screen.getByText('您还没有上传发货截图！')).toBeOnTheScreen();
+  });
+
   test('pictures that never arrive hold the delivery up; pictures that are refused do not', async () => {
     await open(ORDERS.paid, 'seller');
     await uploadProofs(1);
@@ -631,6 +651,35 @@ describe('delivering', () => {
     expect(sandbox.calls(deliveryApi.receiptLines)).toHaveLength(2);
     expect(copy.mock.calls).toEqual([['卡二']]);
   });
+
+  test('they can be read on while the order completes, and fetched from then on, also after a failure', async () => {
+    sandbox.override(deliveryApi.receiptLines, { ...BUSY, times: 1 });
+    sandbox.override(deliveryApi.receiptLines, { data: ['卡一'] });
+    await open(ORDERS.autoSent);
+    await touch('提取收货信息');
+    await touch('重新加载');
+    await sandbox.act('buyer-confirms', { order: ORDERS.autoSent });
+    await happen(() => appEvents.emit('orderChanged', { orderId: ORDERS.autoSent }));
+    await passTime(250);
+    expect(screen.getByText('交易成功', { includeHiddenElements: true })).toBeOnTheScreen();
+    expect(screen.getByText('卡一')).toBeOnTheScreen();
+
+    await touch('关闭');
+    await touch('提取收货信息');
+    expect(screen.getByText('卡一')).toBeOnTheScreen();
+  });
+
+  test.each([Deal.SellerDirectWithProof, Deal.Receiving])(
+    'whoever has to deliver can ask again where to (deal type %p)',
+    async (deal) => {
+      sandbox.override(orderFormsApi.values, { ...BUSY, times: 1 });
+      await open(stage(deal, Status.Paid, { shown: { BuyerCompletedForm: true } }), 'seller');
+      expect(bar()).toMatch(/发货完成/);
+      await touch('重新加载');
+      await passTime(250);
+      expect(button('重新加载')).toBeNull();
+    },
+  );
 });
 
 describe('a receiving trade', () => {
@@ -688,6 +737,15 @@ describe('a receiving trade', () => {
     expect(button('确认收货信息')).toBeNull();
   });
 
+  test('a half-filled receipt form is as it was when its merchant comes back', async () => {
+    const app = await open(ORDERS.receivingPaid, 'merchant');
+    fill('收货角色', '金玉满堂');
+    await happen(goBack);
+    await app.navigate('BuyerOrderDetial', { orderId: ORDERS.receivingPaid });
+    await settle();
+    expect(screen.getByLabelText('收货角色')).toHaveDisplayValue('金玉满堂');
+  });
+
   test.each([gameInfoApi.entries, detailFormApi.get, orderFormsApi.shipperValues])(
     'a merchant whose receipt form could not be asked for can ask again (%#)',
     async (endpoint) => {
@@ -711,14 +769,6 @@ describe('a receiving trade', () => {
     await passTime(100);
     expect(sandbox.calls(orderFormsApi.values)).toHaveLength(asked + 1);
     expect(screen.queryByText(BUSY.message)).toBeNull();
-  });
-
-  test('a shipper is asked to deliver once it can be seen where to, also on a way back', async () => {
-    sandbox.override(orderFormsApi.values, { ...BUSY, times: 1 });
-    await open(stage(Deal.Receiving, Status.Paid, { shown: { BuyerCompletedForm: true } }), 'seller');
-    expect(bar()).toBe('联系客服 撤销交易');
-    await leaveAndReturn();
-    expect(bar()).toMatch(/发货完成|我已发货/);
   });
 
   test("the merchant's fee leads to the flow packets", async () => {

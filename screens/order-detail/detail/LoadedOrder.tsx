@@ -4,12 +4,16 @@ import { TintedScroll } from '#/components/layout/TintedScroll';
 import { LoadState } from '#/components/lists/LoadState';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { topBarHeight } from '#/core/constants/metrics';
+import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { actionMenue } from './bar/actionMenue';
 import { BottomView } from './bar/BottomView';
 import { ConfirmKind } from './dialogs/confirmations';
 import { DetailDialogs } from './dialogs/DetailDialogs';
+import { needsFormValues } from './load/formValues';
+import { keepProofs, useProofs } from './load/proofs';
 import { useOrderFacts } from './load/useOrderFacts';
 import { AccountVerifyView } from './sections/AccountVerifyView';
 import { bannerOf } from './sections/banner';
@@ -20,7 +24,7 @@ import { ProgressTimeline } from './sections/ProgressTimeline';
 import { ReceiveGoodsFormView } from './sections/ReceiveGoodsFormView';
 import { ScreenshotView } from './sections/ScreenshotView';
 import { StateBanner } from './sections/StateBanner';
-import { awaitsReceiptForm, isBuyer } from './sides';
+import { awaitsReceiptForm } from './sides';
 import { useAutoConfirmCountdown } from './useAutoConfirmCountdown';
 import type { DetailHost } from './useDetailHost';
 import { useOrderActions } from './useOrderActions';
@@ -32,24 +36,40 @@ const TINTED_AT = topBarHeight + 60;
 
 /** The detail for the life of one load. */
 export function LoadedOrder({ host }: { host: DetailHost }) {
-  const { facts, load } = useOrderFacts(host.orderId);
+  const { facts: known, load } = useOrderFacts(host.orderId, host.read);
+  const bar = actionMenue(known.order, known);
+  const screenshots = useProofs(host.orderId);
+  const isDeliveryDue = bar.buttons.includes('uploadProof');
+  const facts = isDeliveryDue ? { ...known, screenshots, areScreenshotsDraft: true } : known;
   const actions = useOrderActions(host, facts, load);
   const order = facts.isPublished ? facts.order : undefined;
-  const bar = actionMenue(facts.order, facts);
 
   const countdown = useAutoConfirmCountdown(facts.order, host.changed);
   const { isUnderReview, confirmWait } = useReview(host, order, () => actions.press('contactService'));
   const [isLooking, setLooking] = useState(false);
+  const isBusy = actions.isBusy || !(facts.order || facts.hasFailed);
+  const isFree = useStableCallback(() => !isBusy);
   async function look(isNotice: boolean) {
-    if (!isNotice || facts.hasFailed) return host.reload();
+    if (!isNotice || facts.hasFailed) {
+      host.reload();
+      return undefined;
+    }
     setLooking(true);
-    if (await actions.isAsShown()) confirmWait();
+    const newer = await actions.findNewer();
     setLooking(false);
+    if (!newer.ok) return newer;
+    if (!newer.data) confirmWait();
+    else {
+      appEvents.emit('orderChanged', { orderId: host.orderId });
+      // Under a deed that has begun meanwhile the detail has heard that with the others, and reloads when it ends.
+      if (isFree()) {
+        hasLooked();
+        host.reload(newer.data);
+      }
+    }
+    return newer;
   }
-  useOrderChanges(look, {
-    orderId: host.orderId,
-    isBusy: actions.isBusy || !(facts.order || facts.hasFailed),
-  });
+  const hasLooked = useOrderChanges(look, { orderId: host.orderId, isBusy });
   usePendingAction(host, !isLooking, facts, bar, actions.press);
   // A review is followed no further once the session has ended.
   useAppEvent(UserLoginSuccessNoti, () => (facts.hasFailed || isUnderReview) && host.reload());
@@ -73,7 +93,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
           <>
             <OrderCard orderId={host.orderId} order={order} />
             <PriceBlock order={order} onFeeHelp={() => actions.ask(ConfirmKind.FlowPackets)} />
-            {facts.receiptStage === 'awaited' && isBuyer(order) && (
+            {facts.formValues && awaitsReceiptForm(order) && (
               <ReceiveGoodsFormView
                 orderId={host.orderId}
                 order={order}
@@ -81,7 +101,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
                 onFailure={actions.lookAgain}
               />
             )}
-            {facts.lacksFormValues && awaitsReceiptForm(order) && (
+            {facts.lacksFormValues && needsFormValues(order) && (
               <LoadState status="failed" onRetry={host.reload} />
             )}
             <ReceiptFormView order={order} values={facts.receiptValues} onCheckRole={checkRole} />
@@ -90,7 +110,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
               values={facts.formValues}
               warmTip={facts.warmTip}
               onCheckRole={checkRole}
-              onExtract={() => actions.show({ name: 'receiptLines' })}
+              onExtract={() => host.setReceiptLinesOpen(true)}
             />
           </>
         ) : (
@@ -100,7 +120,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
           facts={facts}
           onView={actions.viewer.open}
           onAdd={() => actions.press('uploadProof')}
-          onChange={(screenshots) => load.learn({ screenshots })}
+          onChange={(pictures) => keepProofs(host.orderId, pictures)}
         />
         <AccountVerifyView report={facts.report} />
         <ProgressTimeline entries={facts.progress} />

@@ -13,13 +13,13 @@ const BY_MERCHANT = [Deal.SellerDirect, Deal.Mall, Deal.Coupon, Deal.Renewal, De
 const deliverGoodsDo = (OrderId: string, dealType: Deal) =>
   BY_MERCHANT.includes(dealType)
     ? call(deliveryApi.merchantDeliver, { OrderId })
-    : call(deliveryApi.deliver, { OrderId }, { quiet: true });
+    : call(deliveryApi.deliver, { OrderId });
 
-const imgViewerSourceReal = (screenshots: Screenshot[]) =>
+const imgViewerSourceReal = (screenshots: readonly Screenshot[]) =>
   screenshots.flatMap(({ url }) => getImageUrl(url) ?? []).map((FileUrl) => ({ FileUrl }));
 
 /** Sends the screenshots, then reports the delivery done. Resolves with whether the service took the report. */
-export async function deliverComplete(OrderId: string, dealType: Deal, screenshots: Screenshot[]) {
+export async function deliverComplete(OrderId: string, dealType: Deal, screenshots: readonly Screenshot[]) {
   const FileInfos = imgViewerSourceReal(screenshots);
   if (FileInfos.length > 0) {
     const saved = await call(deliveryApi.savePictures, { OrderId, FileInfos });

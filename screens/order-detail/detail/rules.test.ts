@@ -38,16 +38,28 @@ describe('the prices', () => {
   const sums = { Price: 88, ServiceFee: 0.1, RedPacketMoney: 8.8, DealPrice: 44 };
 
   test.each<Case<string>>([
-    [DIRECT, 'buyer', Status.Paid, {}, '使用红包：-¥ 8.80 实际支付：¥ 79.30'],
-    [DIRECT, 'buyer', Status.Unpaid, { RedPacketMoney: undefined }, '使用红包：-¥ 0.00 实际支付：¥ 0.00'],
+    [DIRECT, 'buyer', Status.Paid, {}, '使用红包：-¥ 8.80 服务费：¥ 0.10 实际支付：¥ 79.30'],
+    [
+      DIRECT,
+      'buyer',
+      Status.Unpaid,
+      { ServiceFee: 7, BuyInsuranceType: 1, RedPacketMoney: undefined },
+      '使用红包：¥ 0.00 交易安全险等服务费：¥ 7.00 实际支付：¥ 0.00',
+    ],
     [
       DIRECT,
       'buyer',
       Status.Cancelled,
-      { IsRefundRedPacket: true },
+      { IsRefundRedPacket: true, ServiceFee: 0 },
       '使用红包：-¥ 8.80(已退回) 实际支付：¥ 0.00',
     ],
-    [DIRECT, 'buyer', Status.PartlyCompleted, {}, '使用红包：-¥ 8.80 实际成交：¥ 44.00'],
+    [
+      DIRECT,
+      'buyer',
+      Status.PartlyCompleted,
+      { BuyInsuranceType: -1 },
+      '使用红包：-¥ 8.80 实际成交：¥ 44.00 服务费：¥ 0.10',
+    ],
     [DIRECT, 'seller', Status.Paid, {}, '手续费：¥ 0.10'],
     [DIRECT, 'seller', Status.Paid, { ServiceFee: -1 }, '手续费：¥ 0.00'],
     [Deal.Receiving, 'buyer', Status.Paid, {}, '使用红包：-¥ 8.80 手续费：¥ 0.10 实际支付：¥ 79.30'],
@@ -139,7 +151,10 @@ describe('the rows', () => {
   });
 
   test.each<Case<boolean>>([
-    [DIRECT, 'buyer', Status.Shipped, {}, true],
+    ...[Status.Shipped, Status.ServiceIntervening, Status.Completed, Status.PartlyCompleted].map(
+      (status): Case<boolean> => [DIRECT, 'buyer', status, {}, true],
+    ),
+    [DIRECT, 'buyer', Status.Cancelled, {}, false],
     [DIRECT, 'buyer', Status.Shipped, { isGameIcom: true }, false],
     [DIRECT, 'buyer', Status.Paid, {}, false],
     [DIRECT, 'seller', Status.Shipped, {}, false],

@@ -15,6 +15,11 @@ export const isAccountBuyer = (order: Standing) => isBuyer(order) && order.DealT
 export const isDecidingOnAccount = (order: Standing) =>
   isAccountBuyer(order) && order.Status === OrderStatus.Verified;
 
-/** The merchant has yet to say where paid goods are to go. */
+/** In a paid receiving trade the merchant says first where the goods are to go. The order itself tells whether they have. */
+export function receiptStageOf(order: CompletedOrder) {
+  if (!isReceivingTrade(order) || order.Status !== OrderStatus.Paid) return undefined;
+  return order.BuyerCompletedForm ? 'sent' : 'awaited';
+}
+
 export const awaitsReceiptForm = (order: CompletedOrder) =>
-  isReceivingTrade(order) && isBuyer(order) && order.Status === OrderStatus.Paid && !order.BuyerCompletedForm;
+  isBuyer(order) && receiptStageOf(order) === 'awaited';

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { OrderRecord } from '#/core/api/order/orders';
 import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
@@ -22,15 +23,17 @@ const isLastDetail = (key: string, orderId?: string) =>
 /** What outlasts a reload of the detail, and everything that causes one. */
 export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['route']) {
   const { orderId } = params;
-  const [generation, setGeneration] = useState(0);
+  const [load, setLoad] = useState<{ generation: number; read?: OrderRecord }>({ generation: 0 });
   const [pendingAction, setPendingAction] = useState(params.action);
   const [cancelled, setCancelled] = useState<ShownOrder>();
+  const [areReceiptLinesOpen, setReceiptLinesOpen] = useState(false);
   const [orderUnderReview, setOrderUnderReview] = useState<string>();
   const [reviewEndedAt, setReviewEndedAt] = useState(0);
   // One lock for all actions: two pay orders or two deliveries must not come of a second tap.
   const exclusively = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
-  const reload = () => setGeneration((count) => count + 1);
+  /** Shows the order anew, as it has just been `read`, or else as it is found then. */
+  const reload = (read?: OrderRecord) => setLoad(({ generation }) => ({ generation: generation + 1, read }));
 
   function changed() {
     appEvents.emit('orderChanged', { orderId });
@@ -43,14 +46,14 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
     changed();
   }
 
-  // It looks again as it comes back. A reload would drop what has been typed, and the pictures that wait for the delivery.
+  // It looks again as it comes back, so nothing is loaded for this.
   useAppEvent('ServiceOrderDo', (event) => {
     if (isLastDetail(key, event.orderId)) setPendingAction(event.action);
   });
 
   return {
     orderId,
-    generation,
+    ...load,
     exclusively,
     reload,
     changed,
@@ -60,6 +63,9 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
     /** The order that the seller is about to cancel, as it was when they asked to. */
     cancelled,
     setCancelled,
+    /** The buyer reads and copies what they have paid for, whatever becomes of the order meanwhile. */
+    areReceiptLinesOpen,
+    setReceiptLinesOpen,
     wasUnderReview: orderUnderReview === orderId,
     noteReview: (isUnderReview: boolean) => setOrderUnderReview(isUnderReview ? orderId : undefined),
     /** When a check last found the review ended. Another service may still show the order as it was. */

@@ -26,7 +26,7 @@ import { remindDeliver } from '#/core/orders/remindDeliver';
 import { watermarkedAddresses } from '#/core/orders/screenshots';
 import { askPayers } from '#/core/pay/beforeCancelling';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import { dataOrNull, NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { BarButton } from './bar/buttons';
 import { reasonsOffered } from './cancelReasons';
@@ -43,6 +43,7 @@ import { ConfirmKind } from './dialogs/confirmations';
 import { checkGameLogin } from './load/errands';
 import type { Load, OrderFacts } from './load/facts';
 import { loadProgress, withOpenCase } from './load/loadOrderDetail';
+import { keepProofs } from './load/proofs';
 import { isAccountBuyer, isBuyer, isReceivingTrade } from './sides';
 import type { DetailHost } from './useDetailHost';
 import { useGatedViewer } from './useGatedViewer';
@@ -52,7 +53,7 @@ type OpenDialog =
   | { name: 'confirm'; kind: ConfirmKind; mayBePaid?: boolean }
   | { name: 'reasons'; kind: ReasonKind; groups: CancelReasonGroup[] }
   | { name: 'roleCheck'; roleName: string }
-  | { name: 'receipt' | 'receiptLines' | 'shipment' | 'upload' };
+  | { name: 'receipt' | 'shipment' | 'upload' };
 
 /** What the bar turns on. Whatever else a record tells changes with one of these, or by the second. */
 const STANDING = [
@@ -65,6 +66,7 @@ const STANDING = [
   'IsComment',
   'IsTransferAccount',
   'ServiceState',
+  'IsTrusteeship',
 ] as const satisfies (keyof OrderRecord)[];
 
 /** What the detail's buttons do. Whatever changes the order ends in a reload. */
@@ -83,23 +85,22 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     await host.changedDelayed();
   }
 
-  /**
-   * Asked before a reload, which forgets what has been typed, and the pictures that wait for the delivery. Undefined when
-   * nobody can say.
-   */
-  async function hasMovedOn() {
-    const now = await call(ordersApi.detail, { OrderId }, { quiet: true });
-    if (!now.ok || !now.data) return undefined;
-    const record = await withOpenCase(now.data);
-    return STANDING.some((field) => record[field] !== order?.[field]);
+  /** Finds the order if it has moved on. Asked before a reload, which begins the whole screen anew. */
+  async function findNewer(): Promise<Outcome<OrderRecord | undefined>> {
+    const now = await call(ordersApi.detail, { OrderId }, { isSilent: true });
+    if (!now.ok || !now.data) return now.ok ? NO_ANSWER : now;
+    const record = await withOpenCase(now.data, order);
+    const hasMoved = STANDING.some((field) => record[field] !== order?.[field]);
+    return { ok: true, data: hasMoved ? now.data : undefined };
   }
 
   /** After a failure: the order may have changed elsewhere, or have been changed by what got no answer. */
   async function lookAgain() {
-    const hasMoved = await hasMovedOn();
-    if (hasMoved) host.changed();
-    // The lists have yet to find out, and so has the detail once its deed has ended.
-    else if (hasMoved === undefined) appEvents.emit('orderChanged', { orderId: OrderId, isNotice: true });
+    const newer = await findNewer();
+    if (!newer.ok) {
+      // The lists have yet to find out, and so has the detail once its deed has ended.
+      appEvents.emit('orderChanged', { orderId: OrderId, isNotice: true });
+    } else if (newer.data) host.changed();
   }
 
   async function offerToCancel(isStillThere: IsStillThere) {
@@ -141,8 +142,9 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   }
 
   async function deliver({ DealType }: CompletedOrder) {
-    if (await deliverComplete(OrderId, DealType, screenshots)) await finishWith('发货完成提交成功！');
-    else await lookAgain();
+    if (!(await deliverComplete(OrderId, DealType, screenshots))) return lookAgain();
+    await finishWith('发货完成提交成功！');
+    keepProofs(OrderId, []);
   }
 
   const deliverCsImg = (order: CompletedOrder) =>
@@ -206,15 +208,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     hide,
     ask,
     lookAgain,
-    /**
-     * Asked after a notice. The detail hears of a change with the others, so it reloads under no deed that has begun while
-     * this was asked.
-     */
-    async isAsShown() {
-      const hasMoved = await hasMovedOn();
-      if (hasMoved) appEvents.emit('orderChanged', { orderId: OrderId });
-      return hasMoved === false;
-    },
+    findNewer,
     /** Closes a dialog that sends something itself, and may have done so without an answer. */
     dismiss() {
       hide();

@@ -50,8 +50,9 @@ test('a code counts down from 59, and hands out the account of a first charge', 
   expect(screen.getByText('星原旅人')).toBeOnTheScreen();
 });
 
-test('a press repeats the lookup of the way that failed', async () => {
-  sandbox.override(verifyConfigurationApi.getDefault, { code: 1, message: '系统繁忙', times: 1 });
+test('a press repeats the lookup of the ways that failed; the default one can be done without', async () => {
+  sandbox.override(verifyWaysApi.list, { code: 1, message: '系统繁忙', times: 1 });
+  sandbox.override(verifyConfigurationApi.getDefault, { code: 1, message: '系统繁忙' });
   await open();
   fill('支付密码', '258369');
   await press('提取账号');

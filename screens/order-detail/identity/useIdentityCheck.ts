@@ -3,7 +3,7 @@ import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/con
 import { type VerifyScene, type VerifyWayRow, verifyWaysApi } from '#/core/api/securityverify/verifyWays';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
-import type { Outcome } from '#/core/request/outcome';
+import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import type { IdentityScene } from './scenes';
 
 /** The ways that the screens have an entry for. */
@@ -13,10 +13,11 @@ const ENTERED: unknown[] = [VerifyWay.Phone, VerifyWay.PayPassword];
 async function getDefaultWay(appId: VerifyScene): Promise<Outcome<VerifyWayRow | undefined>> {
   const ways = await call(verifyWaysApi.list, { appId });
   if (!ways.ok) return ways;
-  const configuration = await call(verifyConfigurationApi.getDefault);
-  if (!configuration.ok) return configuration;
+  // While nobody says which is the default, the user can go on with the pay password.
+  const configuration = dataOrNull(await call(verifyConfigurationApi.getDefault, undefined, { quiet: true }));
+  const wanted = configuration?.DefaultWay ?? VerifyWay.PayPassword;
   const offered = (ways.data ?? []).filter(({ Way }) => ENTERED.includes(Way));
-  return { ok: true, data: offered.find(({ Way }) => Way === configuration.data?.DefaultWay) ?? offered[0] };
+  return { ok: true, data: offered.find(({ Way }) => Way === wanted) ?? offered[0] };
 }
 
 /** What a buyer enters before guarded order data is handed out. The guarded request itself checks it. */

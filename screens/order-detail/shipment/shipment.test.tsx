@@ -45,7 +45,7 @@ test('a delivery whose answer was lost is found by the next press', async () => 
 });
 
 test('a password that is corrected after a lost answer is not taken for the one that went out', async () => {
-  await openShipment(ORDERS.firstChargePaid);
+  const app = await openShipment(ORDERS.firstChargePaid);
   tick(0);
   fill('游戏账号', 'chenxi2026');
   fill('游戏密码', 'Cx88win');
@@ -55,6 +55,10 @@ test('a password that is corrected after a lost answer is not taken for the one 
   await press('发货完成');
   expect(deliveries()).toHaveLength(1);
   expect(screen.getByText('上次提交的内容已经生效，本次修改没有提交')).toBeOnTheScreen();
+  await app.expectRoute('SubmitShipment');
+  fill('游戏密码', 'Cx88win');
+  await press('发货完成');
+  await app.expectRoute('BuyerOrderDetial');
 });
 
 test('a refused delivery leads to another look at the order below', async () => {

@@ -2,11 +2,18 @@ import { StyleSheet, Text, View } from 'react-native';
 import { CardButton } from '#/components/order/card/CardButton';
 import { CommonF7F8FC, CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
+import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { Bar, RowAction } from './bars';
 
 const PRIMARY: RowAction[] = ['pay', 'confirmReceipt', 'editForm'];
 
-export function BottomView({ bar, onPress }: { bar: Bar; onPress: (action: RowAction) => void }) {
+interface BottomViewProps {
+  bar: Bar;
+  /** Resolves once the action has ended, until when its button shows that it is at work. */
+  onPress: (action: RowAction) => unknown;
+}
+
+export function BottomView({ bar, onPress }: BottomViewProps) {
   if (bar.length === 0) return null;
   return (
     <View style={styles.bar}>
@@ -18,17 +25,29 @@ export function BottomView({ bar, onPress }: { bar: Bar; onPress: (action: RowAc
                 {label}
               </Text>
             ) : (
-              <CardButton
-                key={kind}
-                label={label}
-                tone={PRIMARY.includes(kind) ? 'theme' : 'grey'}
-                onPress={() => onPress(kind)}
-              />
+              <ActionButton key={kind} kind={kind} label={label} onPress={onPress} />
             ),
           )}
         </View>
       ))}
     </View>
+  );
+}
+
+interface ActionButtonProps extends Pick<BottomViewProps, 'onPress'> {
+  kind: RowAction;
+  label: string;
+}
+
+function ActionButton({ kind, label, onPress }: ActionButtonProps) {
+  const act = useSubmitLock(() => onPress(kind));
+  return (
+    <CardButton
+      label={label}
+      tone={PRIMARY.includes(kind) ? 'theme' : 'grey'}
+      busy={act.busy}
+      onPress={act}
+    />
   );
 }
 

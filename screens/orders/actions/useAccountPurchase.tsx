@@ -54,8 +54,10 @@ export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: Actio
 
   const purchase = useDeed(
     (OrderId: string) => call(orderActionsApi.confirmBuy, { OrderId }),
-    (OrderId) =>
-      findInOrder(OrderId, (order) => order.Status !== OrderStatus.Cancelled && !awaitsPurchase(order)),
+    async (OrderId, sent) =>
+      OrderId === sent
+        ? findInOrder(OrderId, (order) => order.Status !== OrderStatus.Cancelled && !awaitsPurchase(order))
+        : undefined,
   );
 
   const confirmBuyGoods = useSubmitLock(async (_, bought: Viewing) => {

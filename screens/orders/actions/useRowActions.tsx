@@ -104,7 +104,7 @@ export function useRowActions({ role, premiums, options }: Host) {
   const press = useStableCallback((what: RowPress, order: NamedOrder) => {
     const isLatest = latest.begin();
     const isStillThere = markFront();
-    void handlers[what](order, () => isLatest() && isStillThere());
+    return handlers[what](order, () => isLatest() && isStillThere());
   });
   return { dialogs, press };
 }

@@ -10,7 +10,7 @@ interface OrderRowProps {
   order: NamedOrder;
   bar: Bar;
   toggles: CardToggles;
-  onPress: (what: RowPress) => void;
+  onPress: (what: RowPress) => unknown;
 }
 
 export function OrderRow({ order, bar, toggles, onPress }: OrderRowProps) {

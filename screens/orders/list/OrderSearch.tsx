@@ -13,6 +13,8 @@ import { OrderList } from './OrderList';
 import { SELLER, type Side } from './sides';
 import { useOrderList } from './useOrderList';
 
+const CAN_GO_ON = [FooterState.Idle, FooterState.Failed];
+
 export function OrderSearch({ side }: { side: Side }) {
   const list = useOrderList(side, 'search');
   const [toggles, setToggles] = useState(BOTH_OFF);
@@ -24,7 +26,7 @@ export function OrderSearch({ side }: { side: Side }) {
   // The orders found before stay then, but no more of them can be asked for.
   const [isBlank, setBlank] = useState(false);
   const refuse = async () => ToastUtil.showText('搜索内容不能为空');
-  const loadMore = async () => (list.footer === FooterState.Idle ? refuse() : undefined);
+  const loadMore = async () => (CAN_GO_ON.includes(list.footer) ? refuse() : undefined);
 
   function search(Keyword: string) {
     setBlank(CommonUtils.isEmpty(Keyword));

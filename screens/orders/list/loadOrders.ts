@@ -29,10 +29,11 @@ interface Load {
   kind: ListKind;
   query: OrderQuery;
   floorYear: number;
+  isRenewal: boolean;
   isCurrent(): boolean;
 }
 
-async function listOrders({ role, kind, query }: Load, { PageIndex, QueryYear }: Position) {
+async function listOrders({ role, kind, query, isRenewal }: Load, { PageIndex, QueryYear }: Position) {
   const quiet = kind === 'tabbed';
   const answer = await call(
     ordersApi.list,
@@ -48,11 +49,11 @@ async function listOrders({ role, kind, query }: Load, { PageIndex, QueryYear }:
       ...(query.Keyword && { Keyword: query.Keyword }),
       QueryYear,
     },
-    { quiet },
+    { quiet, isSilent: isRenewal },
   );
   if (answer.ok) return answer.data?.PageResult ?? [];
   if (quiet && answer.kind === 'refusal' && answer.code === LISTING_NOTICE) toastFailure(answer);
-  return null;
+  return answer;
 }
 
 /**
@@ -73,26 +74,27 @@ async function getDataNew(load: Load, from: Position) {
     const rows = await (ahead.shift() ?? listOrders(load, next));
     if (!load.isCurrent()) return null;
     // The newer orders are there, and the next page begins with the year that is not.
-    if (!rows) return batch.length > 0 ? { batch, next, hasFailed: true } : null;
+    if ('ok' in rows) return batch.length > 0 ? { batch, next, hasFailed: true } : rows;
     batch.push(...rows);
     next = positionAfter(next, rows.length, load.floorYear);
   }
   return { batch, next, hasFailed: false };
 }
 
-/** Marks the orders whose after-sale case waits for handling. The list does without when this fails. */
+/** Marks the orders whose after-sale case waits for handling. */
 async function getServerInfo(orders: OrderRecord[], kind: ListKind) {
   const OrderIds = orders.filter(allowsAfterSale).map(({ Id }) => Id);
-  if (OrderIds.length === 0 && kind !== 'singleScreen') return orders;
+  if (OrderIds.length === 0 && kind !== 'singleScreen') return { marked: orders, isIncomplete: false };
   const answer = await call(serviceInfoApi.briefs, { OrderIds }, { quiet: true });
   if (!answer.ok) ToastUtil.hideAllTips();
   const briefs = dataOrNull(answer) ?? [];
-  return orders.map((order) => {
+  const marked = orders.map((order) => {
     const waiting = briefs.findLast(
       (brief) => brief?.OrderId === order.Id && brief.ServiceState === CASE_WAITING,
     );
     return waiting ? { ...order, ServiceInfoId: waiting.ServiceInfoId, ServiceState: CASE_WAITING } : order;
   });
+  return { marked, isIncomplete: !answer.ok };
 }
 
 async function getPremiumConfig(orders: NamedOrder[]): Promise<PremiumConfig[] | null> {
@@ -116,15 +118,15 @@ export function withFormerNames(order: NamedOrder, { Goods, gameName, gameType }
   return { ...order, Goods: lines, gameName, gameType };
 }
 
-/** One batch with all that its rows show. Null when there is none to show, or it has been overtaken. */
+/** One batch with all that its rows show. Null when it has been overtaken. */
 export async function loadOrders(load: Load, from: Position) {
   const { role, kind, isCurrent } = load;
   const walk = await getDataNew(load, from);
-  if (!walk) return null;
+  if (!walk || 'ok' in walk) return walk;
   const place = { next: walk.next ?? from, ended: !walk.next };
   if (walk.batch.length === 0) return { ...place, rows: [], premiums: [] };
 
-  const orders = await getServerInfo(walk.batch, kind);
+  const { marked: orders, isIncomplete } = await getServerInfo(walk.batch, kind);
   if (!isCurrent()) return null;
   const named = await getGameNames(orders, { quiet: kind === 'tabbed' });
   if (!isCurrent()) return null;
@@ -139,6 +141,6 @@ export async function loadOrders(load: Load, from: Position) {
     ...place,
     rows: named.data,
     premiums: premiums ?? [],
-    isIncomplete: walk.hasFailed || !premiums,
+    isIncomplete: isIncomplete || walk.hasFailed || !premiums,
   };
 }

@@ -29,10 +29,11 @@ export function useOrderList(side: Side, kind: ListKind, query?: OrderQuery) {
     first: null,
     keyOf: ({ Id }) => Id,
     recall: withFormerNames,
-    async load(position, { query: asked, isCurrent }) {
-      const load = { role: side.role, kind, query: asked, floorYear: await floorYear, isCurrent };
+    async load(position, { query: asked, isRenewal, isCurrent }) {
+      const load = { role: side.role, kind, query: asked, floorYear: await floorYear, isRenewal, isCurrent };
       const page = await loadOrders(load, position ?? newestPosition());
-      if (page?.premiums.length) setPremiums((known) => withNewer(known, page.premiums));
+      if (page && 'rows' in page && page.premiums.length > 0)
+        setPremiums((known) => withNewer(known, page.premiums));
       return page;
     },
   });

@@ -46,7 +46,11 @@ function isNumberOf({ CardNumber }: WithdrawCard, account: string) {
   return end === undefined ? account === start : account.startsWith(start) && account.endsWith(end);
 }
 
-const getCards = () => call(withdrawCardsApi.list, undefined, { quiet: true });
+async function getCards(): Promise<Outcome<WithdrawCard[]>> {
+  const cards = await call(withdrawCardsApi.list, undefined, { quiet: true });
+  // A user without any may be answered with nothing.
+  return cards.ok ? { ...cards, data: cards.data ?? [] } : cards;
+}
 const checkIsBindCitic = () => call(citicApi.isBound, undefined, { quiet: true });
 const getBankList = () => call(withdrawCardsApi.banks);
 

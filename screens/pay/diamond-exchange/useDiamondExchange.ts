@@ -36,7 +36,7 @@ export function useDiamondExchange() {
   // A slow answer outlasts the throttle.
   const getAuth = useSubmitLock(async (isStillThere) => {
     dismissKeyboard();
-    if (await passRealNameGate({ quiet: true, isStillThere }))
+    if (await passRealNameGate({ isStillThere }))
       await billing.submit(isStillThere, () => Number(amount), getOrderId);
   });
 

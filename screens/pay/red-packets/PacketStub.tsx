@@ -5,6 +5,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { type MemberRedPacket, RedPacketState } from '#/core/api/hb/memberRedPackets';
 import { CommonF7F8FC, CommonWhite } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
+import { thresholdText } from '#/core/money/format';
 
 const LIVE = ['#FF8A4C', '#FF3D3D'] as const;
 const SPENT = ['#CDCFD6', '#ADB0BA'] as const;
@@ -20,7 +21,7 @@ export function PacketStub({ packet: { FaceValue = 0, MinLimitMoney, State } }: 
       style={styles.stub}
     >
       <Price amount={FaceValue} size={FaceValue < 100 ? 24 : 19} color={CommonWhite} />
-      <Text style={CommonStyle.text12WhiteStyle}>满{MinLimitMoney}可用</Text>
+      <Text style={CommonStyle.text12WhiteStyle}>满{thresholdText(MinLimitMoney)}可用</Text>
       <View style={styles.notch} />
     </LinearGradient>
   );

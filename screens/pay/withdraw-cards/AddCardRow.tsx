@@ -24,7 +24,7 @@ async function queryUserType(isStillThere: IsStillThere) {
 
 export function AddCardRow() {
   const add = useRoadPress(async (isStillThere) => {
-    if (await passRealNameGate({ quiet: true, isStillThere })) await queryUserType(isStillThere);
+    if (await passRealNameGate({ isStillThere })) await queryUserType(isStillThere);
   });
 
   return (

@@ -58,6 +58,7 @@ test.each([VerifyWay.WeChat, VerifyWay.Email])(
     const app = await open('buyer');
     fireEvent.changeText(amountField(), '400');
     await confirmWith('258369');
+    expect(sandbox.calls(withdrawApi.add)).toMatchObject([{ query: { verifyWay: '2' } }]);
     await app.expectRoute('CashWithdrawalResult');
   },
 );

@@ -23,8 +23,7 @@ export function CashWithdrawal() {
   const { terms, verification } = form;
 
   const addBank = useSubmitLock(async (isStillThere) => {
-    if (await passRealNameGate({ quiet: true, isStillThere }))
-      NavigationHelper.pushNextComponent('BankCardManage', '');
+    if (await passRealNameGate({ isStillThere })) NavigationHelper.pushNextComponent('BankCardManage', '');
   });
 
   function seeRecords() {

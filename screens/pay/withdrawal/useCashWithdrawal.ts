@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { WITHDRAW_PURPOSE, withdrawApi } from '#/core/api/newpay/withdraw';
 import type { WithdrawCard } from '#/core/api/newpay/withdrawCards';
+import { VerifyWay } from '#/core/api/securityverify/configuration';
 import { appEvents } from '#/core/events/appEvents';
 import { useStore } from '#/core/hooks/createStore';
 import { type IsStillThere, useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
@@ -78,7 +79,7 @@ export function useCashWithdrawal() {
   }
 
   async function addWithrawal(isStillThere: IsStillThere) {
-    const { payment, text: verifyCode, way: verifyWay } = verification;
+    const { payment, text: verifyCode, way } = verification;
     if (!payment || !isFilled(verifyCode)) return;
     verification.hide();
     verification.clearSoon();
@@ -90,7 +91,8 @@ export function useCashWithdrawal() {
       userBankCardId: receiving.Id,
       money,
       verifyCode,
-      verifyWay,
+      // The dialog asks for the pay password unless a code goes to the phone.
+      verifyWay: way === VerifyWay.Phone ? way : VerifyWay.PayPassword,
     });
     // After a logout there is nobody whose balance could be asked for, and the next user need not hear of it.
     lastWithdrawal.set(mayBeDone(result) && isUserHere() ? 'unheard' : undefined);

@@ -124,6 +124,15 @@ test('neither a success tells of a password, nor a state of a record that is not
   expect(within(button(/^实名认证/)).getByText('未实名')).toBeOnTheScreen();
 });
 
+test('a login above the page has it look again', async () => {
+  await renderApp({ account: 'newcomer', route: 'UserBaseInfo' });
+  expectTexts('138****0004');
+  sandbox.override(bindingsApi.isBound, { data: { IsBinding: true, BindingID: '139****0009' } });
+  act(() => appEvents.emit('UserLoginSuccessNoti'));
+  await settle();
+  expectTexts('139****0009');
+});
+
 test('the voice switch moves only once the service has saved it', async () => {
   await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
   sandbox.override(sellerSettingsApi.saveVoiceNotify, { code: 1, message: '繁忙', times: 1 });

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { UserInfoChanged } from '#/core/constants/events';
+import { UserInfoChanged, UserLoginSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
 import { ensureLoginEntry } from '#/core/navigation/loginEntry';
@@ -66,8 +66,9 @@ export function useAccount() {
   const onMount = useEffectEvent(() => load());
   useEffect(() => void onMount(), []);
   useAppEvent(UserInfoChanged, () => load());
+  useAppEvent(UserLoginSuccessNoti, () => load());
   useNextChance(
-    () => isOwed.current,
+    (after) => after === 'return' && isOwed.current,
     async () => (await LoginTool.getRefreshToken()) && load({ quiet: true }),
   );
   return account;

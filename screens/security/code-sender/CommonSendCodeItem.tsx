@@ -1,8 +1,6 @@
-import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
 import { CodeRow } from '#/components/inputs/CodeRow';
 import { useSendButton } from '#/components/inputs/useSendButton';
 import type { SendWay } from '#/core/api/thirdbind/boundCode';
-import { ImgCodeVerifyModal } from './ImgCodeVerifyModal';
 import { useLimitedCodes } from './useLimitedCodes';
 
 interface CommonSendCodeItemProps {
@@ -31,13 +29,7 @@ export function CommonSendCodeItem({
   saveVerifyCode,
   ...row
 }: CommonSendCodeItemProps) {
-  const codes = useLimitedCodes(sendWay, purpose);
-  const button = useSendButton(() => codes.beginSend(phoneNum, needCheckPhoneNum), { address: phoneNum });
-  return (
-    <>
-      <CodeRow {...row} onChangeCode={saveVerifyCode} button={button} />
-      <VerifyCodeView {...codes.slider} />
-      <ImgCodeVerifyModal {...codes.imageCode} />
-    </>
-  );
+  const beginSend = useLimitedCodes(sendWay, purpose);
+  const button = useSendButton(() => beginSend(phoneNum, needCheckPhoneNum), { address: phoneNum });
+  return <CodeRow {...row} onChangeCode={saveVerifyCode} button={button} />;
 }

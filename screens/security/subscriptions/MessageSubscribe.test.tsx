@@ -63,6 +63,18 @@ test('changes follow each other, and the sheet shows what the service has confir
   expect(screen.getAllByText('邮箱，站内信')).toHaveLength(2);
 });
 
+test('the answer alone tells what is paid for', async () => {
+  const { payments, users } = sandbox.world;
+  const bill = { payerId: users.named('buyer').id, amount: 3, purpose: '订阅邮件通知', businessId: 'DY1' };
+  const PayParaInfo = payments.request({ ...bill, returnUrl: '', onPaid() {} });
+  sandbox.override(subscriptionsApi.change, { data: { IsNeedPay: true, PayParaInfo } });
+  const app = await renderApp({ account: 'buyer', route: 'MessageSubscribe' });
+  await press('买家付款提醒');
+  await choose('switch', '邮箱订阅');
+  await app.expectRoute('CashDesk');
+  expect(sandbox.calls(subscriptionsApi.change)).toHaveLength(1);
+});
+
 test('a month that was paid outside, after the user had left the cashier, is not ordered again', async () => {
   jest.useFakeTimers();
   await renderApp({ account: 'buyer', route: 'MessageSubscribe' });

@@ -26,9 +26,17 @@ export function useSubscriptions() {
       list.reload();
       return undefined;
     }
-    // No other way of sending is ever paid for.
-    const mayCost = change.SendWay === NoticeChannel.Sms;
-    return inTurn<unknown>(() => (mayCost ? billing.submit(isStillThere, () => wanted, send) : send(wanted)));
+    return inTurn(async () => {
+      // Text messages mostly cost something, so a former payment is asked about before they are ordered.
+      if (change.SendWay === NoticeChannel.Sms) return billing.submit(isStillThere, () => wanted, send);
+      const billed = await send(wanted);
+      if (billed)
+        await billing.submit(
+          isStillThere,
+          () => wanted,
+          async () => billed,
+        );
+    });
   };
 
   return { list, sendState };

@@ -12,6 +12,7 @@ import { markFront, pushTitled } from '#/core/navigation/navigate';
 import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { goToPublish } from '#/core/publish/goToPublish';
 import { call } from '#/core/request/call';
+import { toastFailure } from '#/core/request/failures';
 import type { Refusal } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
@@ -54,10 +55,11 @@ export function useChooser(game: ChosenGame) {
     if (answer.ok) setState((now) => chooseOption(levels, now, option));
     else if (answer.kind === 'refusal' && isFilled(answer.envelope.StatusData?.ResultData))
       setRefusal(answer);
+    else toastFailure(answer);
   }
 
   async function publish(chosen: ChooserState, isWanted: () => boolean) {
-    if (!(await passRealNameGate({ quiet: true, isStillThere: isWanted }))) return;
+    if (!(await passRealNameGate({ isStillThere: isWanted }))) return;
     const params = publishParams(game, levels, chosen);
     const { choices: routerData } = chosen;
     if (routerData[DEAL_TYPE_LEVEL]?.Id === FAST_SHIPPING.Id) {

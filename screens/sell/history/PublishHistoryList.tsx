@@ -52,7 +52,9 @@ export function PublishHistoryList({ navigation }: ScreenProps<'PublishHistoryLi
     });
   }, [navigation, clearHistory]);
 
-  const entries = history.data?.slice(0, MAX_ENTRIES) ?? [];
+  // Nothing can be published for a game that the catalogue no longer knows.
+  const known = history.data?.filter(({ GameInfoByName }) => GameInfoByName?.GameInfo);
+  const entries = known?.slice(0, MAX_ENTRIES) ?? [];
   return (
     <Page scroll>
       {entries.length > 0 ? (

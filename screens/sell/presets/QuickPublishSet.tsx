@@ -10,7 +10,7 @@ import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { goToPublish } from '#/core/publish/goToPublish';
 import { deletePreset } from '#/core/publish/presets';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { loadPresets } from './loadPresets';
+import { loadPresets, withFormerGame } from './loadPresets';
 import { QuickPublishSetItem } from './QuickPublishSetItem';
 
 const toPublishParams = (preset: PresetRow) => ({
@@ -28,7 +28,7 @@ const toPublishParams = (preset: PresetRow) => ({
 /** The accounts that the seller has saved, each ready to be published from. */
 export function QuickPublishSet() {
   const { mayPublish } = usePublishGate();
-  const list = usePagedList<PresetRow>({ load: loadPresets, keyOf: ({ Id }) => Id });
+  const list = usePagedList<PresetRow>({ load: loadPresets, recall: withFormerGame, keyOf: ({ Id }) => Id });
   useAppEvent('QuickPublishSetForm', list.reload);
 
   const sell = useSubmitLock(async (_, preset: PresetRow) => {

@@ -65,12 +65,12 @@ export function QuickPublishSetForm({ route }: ScreenProps<'QuickPublishSetForm'
       </Card>
       {preset.isChosen && (
         <Card flush>
-          {form.status === 'ready' ? (
+          {form.fields.length > 0 ? (
             <UploadWatch value={preset.watchUpload}>
               <FormRows form={form} />
             </UploadWatch>
           ) : (
-            <LoadState status={form.status} onRetry={form.reload} />
+            <LoadState status={form.status} onRetry={form.reload} emptyTitle="该交易类型不能保存账号" />
           )}
         </Card>
       )}

@@ -26,6 +26,12 @@ function withGame(preset: QuickPublishPreset, entry: GameInfoListEntry): PresetR
   };
 }
 
+/** For a preset that has come without its game. Its place may have been edited, and what was known is of another then. */
+export const withFormerGame = (preset: PresetRow, former: PresetRow): PresetRow =>
+  preset.LastId === former.LastId && preset.GoodsType === former.GoodsType
+    ? { ...former, DealType: preset.DealType, DealTypeEnum: preset.DealTypeEnum, RoleName: preset.RoleName }
+    : preset;
+
 /** One page of the user's presets with the names of their games. */
 export async function loadPresets(PageIndex: number) {
   const page = await call(quickPublishApi.list, {

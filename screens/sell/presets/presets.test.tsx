@@ -6,7 +6,9 @@ import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { quickPublishApi } from '#/core/api/goods/quickPublish';
 import { OrderDealType } from '#/core/api/order/codes';
 import { uploadApi } from '#/core/api/upload/upload';
+import { appEvents } from '#/core/events/appEvents';
 import { appState } from '#/core/platform/appState';
+import { run } from '#/testing/hub';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, choose, expectTexts, fill, press } from '#/testing/steps';
@@ -66,6 +68,10 @@ test('presets whose games could not be had show, and can be used once the app is
   act(() => appState.set('background'));
   act(() => appState.set('active'));
   await settle();
+  expect(screen.getAllByRole('button', { name: '出售' })[0]).toBeEnabled();
+
+  sandbox.override(gameInfoApi.rows, { drop: true });
+  await run(() => appEvents.emit('QuickPublishSetForm'));
   expect(screen.getAllByRole('button', { name: '出售' })[0]).toBeEnabled();
 });
 
@@ -157,6 +163,13 @@ describe('an edited preset', () => {
     await press('重新加载');
     expect(button('保存')).toBeEnabled();
     fill('游戏密码', ' ');
+    expect(button('保存')).toBeDisabled();
+  });
+
+  test('is not emptied where the service has no form for it', async () => {
+    sandbox.override(generalFormApi.get, { data: [] });
+    await open();
+    expectTexts('该交易类型不能保存账号');
     expect(button('保存')).toBeDisabled();
   });
 

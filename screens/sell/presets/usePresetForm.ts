@@ -79,7 +79,8 @@ export function usePresetForm({ key, params: { item } }: ScreenProps<'QuickPubli
   const form = useFormOf('compact', fields, { gameId, lastId, goodsTypeId });
   const isFilled = useFormState(form.store, ({ records }) => !missingValueComplaint(records));
 
-  const canSave = isChosen && form.status === 'ready' && isFilled && !isSaved;
+  // Without a form, saving would erase the account that the preset holds.
+  const canSave = isChosen && form.status === 'ready' && form.fields.length > 0 && isFilled && !isSaved;
 
   // Sends what shows by then, since the seller may have gone on editing while a picture was on its way.
   const saveEdit = useStableCallback(async () => {

@@ -271,6 +271,18 @@ test('goods that leave the shelf in the search have left it in the list beneath'
   expect(row(GOODS.account).getByRole('button', { name: '上架' })).toBeOnTheScreen();
 });
 
+test('goods go back on the shelf though others are on their way there, and each only once', async () => {
+  const shelved = [GOODS.account, GOODS.assigned];
+  for (const number of shelved) sandbox.act('withdraw-goods', { number });
+  await renderApp(LIST);
+  const release = sandbox.hold(publishedGoodsApi.putOnShelf);
+  for (const number of [...shelved, GOODS.account]) await pressOn(number, '上架');
+  release();
+  await passTime(3000);
+  expect(sandbox.calls(publishedGoodsApi.putOnShelf)).toHaveLength(2);
+  for (const number of shelved) expect(row(number).getByRole('button', { name: '下架' })).toBeOnTheScreen();
+});
+
 test('goods leave the shelf once that is confirmed, whatever is under way and though the answer is lost', async () => {
   await renderApp(LIST);
   sandbox.hold(publishedGoodsApi.setTop);
@@ -430,7 +442,7 @@ describe('goods under review', () => {
     expect(app.routeNames()).toEqual(['Tabbar', route]);
   });
 
-  test('a failed check says nothing, and is not asked for twice', async () => {
+  test('a failed check says why, and is not asked for twice', async () => {
     const app = await renderApp({ account: 'seller', route: 'CheckingView' });
     sandbox.override(realNameApi.certificateStatus, { code: 1, message: '系统繁忙' });
     const before = sandbox.calls(realNameApi.certificateStatus).length;
@@ -438,7 +450,7 @@ describe('goods under review', () => {
     await touch('继续发布');
     await passTime(200);
     expect(sandbox.calls(realNameApi.certificateStatus)).toHaveLength(before + 1);
-    expect(screen.queryByText('系统繁忙')).toBeNull();
+    expect(screen.getByText('系统繁忙')).toBeOnTheScreen();
     await touch('我发布的商品');
     await app.expectRoute('GoodsPublishListController', { fromType: '1' });
   });

@@ -49,6 +49,7 @@ const succeeds = (deed: Promise<unknown>) =>
 
 /** The client that has the line to customer service. The whole app shares one line. */
 let current: RobotChatHelper | undefined;
+export const clientOnLine = () => current;
 
 /**
  * The client of the customer-service hub, one for each session with it. Its owner sets `goodsNum` and `navigation`,
@@ -86,8 +87,16 @@ export class RobotChatHelper extends ServiceChatSenders {
   /** Ends when a lost line has come back, or has been given up. */
   private returning: Promise<void> | undefined;
 
+  /** Ends with the start. */
+  started: Promise<void> | undefined;
+
   /** Runs `startComplete` once the hub has been reached, and ends with it. */
-  async start(startComplete?: (session: ServiceSession) => unknown) {
+  start(startComplete?: (session: ServiceSession) => unknown) {
+    this.started = this.takeLine(startComplete);
+    return this.started;
+  }
+
+  private async takeLine(startComplete?: (session: ServiceSession) => unknown) {
     if (current !== this) current?.stop();
     current = this;
     this.isStarting = true;

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { render } from '#/testing/render';
 import { launchCameraAsync, launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
@@ -15,7 +15,7 @@ function draw(changes: Partial<Props> = {}) {
     defaultValue: '',
     isEnd: false,
     isService: false,
-    send: jest.fn(async () => true),
+    send: jest.fn(),
     smartTipClick: jest.fn(),
     selectMedia: jest.fn(),
     startNewSession: jest.fn(),
@@ -43,29 +43,6 @@ test('a text is handed over as typed and leaves the box, but one of blanks does 
   fireEvent(box(), 'submitEditing');
   expect(send).toHaveBeenCalledWith(' 退款\n多久 ');
   expect(box()).toHaveProp('value', '');
-});
-
-test('a text that does not go out comes back, but only to an empty box', async () => {
-  const losses: ((isSent: boolean) => void)[] = [];
-  draw({ send: () => new Promise((resolve) => losses.push(resolve)) });
-  fill('消息', '在吗');
-  await press('发送');
-  fill('消息', '还在吗');
-  await act(async () => losses.pop()?.(false));
-  expect(box()).toHaveProp('value', '还在吗');
-
-  await press('发送');
-  expect(box()).toHaveProp('value', '');
-  await act(async () => losses.pop()?.(false));
-  expect(box()).toHaveProp('value', '还在吗');
-
-  await press('发送');
-  fill('消息', '有人吗');
-  await press('发送');
-  await act(async () => {
-    for (const lose of losses) lose(false);
-  });
-  expect(box()).toHaveProp('value', '还在吗 有人吗');
 });
 
 test('a human agent can be rated and left, and takes none of the typed text away', async () => {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChatEmojiPanel } from '#/components/chat/ChatEmojiPanel';
-import { usePuttingBack } from '#/components/chat/usePuttingBack';
 import { Button } from '#/components/controls/Button';
 import { TextField } from '#/components/inputs/TextField';
 import { CommonBackGroundColor, CommonPlateGrayColor } from '#/core/constants/colors';
@@ -19,8 +18,8 @@ interface RobotChatInputViewProps extends Omit<ToolRowProps, 'toggleEmoji'> {
   /** The conversation has ended. */
   isEnd: boolean;
   backgroundColor?: string;
-  /** Gets the text as it was typed. One that does not go out comes back to the box, unless that has been filled. */
-  send: (text: string) => Promise<boolean>;
+  /** Gets the text as it was typed. */
+  send: (text: string) => void;
   /** Told of every change that the user makes to the text. */
   smartTipClick: (text: string) => void;
   startNewSession: () => void;
@@ -39,20 +38,17 @@ export function RobotChatInputView({
   const [text, setText] = useDraft(defaultValue);
   const [hasPanel, setPanel] = useState(false);
   const isBlank = Helper.isEmpty(text);
-  const unsent = usePuttingBack(setText);
   useKeyboardManagerOff(true);
 
   function write(next: string) {
-    unsent.begin();
     setText(next);
     smartTipClick(next);
   }
 
-  async function submit() {
+  function submit() {
     if (isBlank) return;
-    unsent.begin();
     setText('');
-    if (!(await send(text))) unsent.putBack(text);
+    send(text);
   }
 
   function toggleEmoji() {

@@ -161,6 +161,43 @@ test('a covered chat whose pictures arrive late leaves the line to the one in fr
   expect(dialog()?.goodsNum).toBe('');
 });
 
+test.each([
+  ['has not come back', undefined, ''],
+  ['has come back', aboutGoods, ''],
+  ['talks about something else', {}, '已离开会话，消息未发送'],
+])('pictures that are uploaded after their chat was left, by a user who %s', async (_, next, complaint) => {
+  const app = await open(aboutGoods);
+  const left = dialog();
+  const before = said().length;
+  const release = sandbox.hold(uploadApi.uploadFile);
+  await pickPictures(2);
+  await run(goBack);
+  await passTime(1000);
+  expect(lines()).toHaveLength(0);
+  if (next) await app.navigate('RobotChat', next);
+  await passTime(1000);
+  release();
+  await passTime(1500);
+  const pictures = left?.messages.filter(({ SenderType }) => SenderType === ServiceSender.User) ?? [];
+  expect(pictures).toHaveLength(before + (complaint ? 0 : 1));
+  expect(screen.queryAllByText(/消息未发送/)).toHaveLength(complaint ? 1 : 0);
+  expect(lines()).toHaveLength(next ? 1 : 0);
+});
+
+test('a line that refuses what the user says is renewed', async () => {
+  await open();
+  const ended = dialog();
+  // The chat has not heard of it.
+  if (ended) ended.stage = 'ended';
+  fill('消息', '在吗');
+  await press('发送');
+  await passTime(1000);
+  expect(screen.getByLabelText('消息')).toHaveDisplayValue('在吗');
+  await press('发送');
+  expect(dialog()).not.toBe(ended);
+  expect(said().at(-1)?.Content).toBe('在吗');
+});
+
 test('what is written while the chat opens reaches the person who serves in it', async () => {
   const app = await open(aboutGoods);
   await run(goBack);

@@ -28,7 +28,7 @@ export function RobotChat({ route }: ScreenProps<'RobotChat'>) {
   const goodsNum = route.params?.goodsNum;
   const engine = useRobotChat(route);
   const { chat, endRequests, status, retry, refusal } = engine;
-  const writing = useWriting(engine);
+  const writing = useWriting(goodsNum ?? '', engine);
   const pulling = usePulling(engine);
   const rating = useRating(engine);
   const paddingBottom = useBottomInset();
@@ -47,7 +47,7 @@ export function RobotChat({ route }: ScreenProps<'RobotChat'>) {
     <View style={[styles.footer, { paddingBottom }]}>
       <SmartTips tips={writing.smartTips} choose={writing.chooseTip} />
       <RobotChatInputView
-        defaultValue={writing.question}
+        defaultValue={writing.written}
         isEnd={chat.isEnded}
         isService={chat.isWithAgent}
         backgroundColor={CommonWhite}

@@ -3,18 +3,21 @@ import { ServiceSender, ServiceType } from '#/core/api/consult/serviceChat';
 import type { ServiceSession } from '#/core/api/consult/userMessage';
 import { ClearChatList } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
 import type { LoadStatus } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { markOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { chatKeyOf, recallAgent } from '#/screens/service/client/agents';
 import { carryOut } from '#/screens/service/client/carryOut';
 import type { ChatItem } from '#/screens/service/client/items';
 import { CONNECTION_FAILED, RobotChatHelper } from '#/screens/service/client/RobotChatHelper';
 import { receive } from '#/screens/service/client/receive';
+import { sendAfterwards } from '#/screens/service/client/sendAfterwards';
 import {
   type ChatState,
   doubtingPlace,
@@ -48,6 +51,8 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
   const settling = useTimeout();
   const reloadDelay = useTimeout();
   const isInFront = useScreenFocused();
+  const isMounted = useIsMounted();
+  const [isOwnerHere] = useState(() => markOwner());
 
   /** The client, once it has been connected or has failed to be. A line that was lost for good is renewed first. */
   const reach = useStableCallback(async () => {
@@ -124,7 +129,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
 
   // A covered chat would take the line from the one in front.
   const restartIf = useStableCallback((isLost: boolean | undefined) => {
-    if (isInFront && isLost && !store.current().isEnded) startSession(reloading);
+    if (isMounted() && isInFront && isLost && !store.current().isEnded) startSession(reloading);
   });
   const restart = useStableCallback(() => restartIf(client.current?.isDown));
   useOnFront(restart);
@@ -145,11 +150,15 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     // Meanwhile another client may have taken over the line.
     await opening.current;
     const hub = client.current;
-    const isSent = hub !== undefined && (await hub.hearOf(say(hub, !store.current().isWithAgent)));
+    // Nothing is said in the name of whoever finds the phone logged out.
+    if (!isOwnerHere()) return false;
+    const sayIt = (line: RobotChatHelper) => say(line, !store.current().isWithAgent);
+    const isSent = await (hub ? hub.hearOf(sayIt(hub)) : sendAfterwards(goodsNum, sayIt));
     if (isSent) return true;
     if (!hub) ToastUtil.showText('已离开会话，消息未发送');
     else ToastUtil.showText(store.current().isEnded ? DIALOG_ENDED : CONNECTION_FAILED);
-    restart();
+    // A line that refuses the user is of no more use than one that is down.
+    restartIf(true);
     return false;
   });
 

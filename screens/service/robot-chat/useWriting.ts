@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
+import { useChatText } from '#/components/chat/useChatText';
 import { ChatContentType } from '#/core/api/imservice/chatMessage';
 import { DATE_TIME } from '#/core/dates/format';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
@@ -15,10 +16,12 @@ import type { RobotChatEngine } from './useRobotChat';
 const completed = (address: string) => (device.os === 'android' ? (handleImageUrl(address) ?? '') : address);
 
 /** What the user says: typed, picked, or chosen from what the robot offers. */
-export function useWriting({ chat, change, append, tell, deliver, deliverUpload }: RobotChatEngine) {
-  /** What was typed last for the robot. */
-  const [question, setQuestion] = useState('');
-  /** It still stands in the box. Tips can come when it has been sent or deleted. */
+export function useWriting(
+  goodsNum: string,
+  { chat, change, append, tell, deliver, deliverUpload }: RobotChatEngine,
+) {
+  const { text: written, write, putBack } = useChatText(`service ${goodsNum}`);
+  /** A question for the robot still stands in the box. Tips can come when it has been sent or deleted. */
   const [isAsking, setAsking] = useState(false);
   /** Questions on their way to the robot. Nothing shows before it has them, which invites a second press. */
   const [asked] = useState(() => new Set<string>());
@@ -41,25 +44,27 @@ export function useWriting({ chat, change, append, tell, deliver, deliverUpload 
   });
 
   return {
-    question,
+    written,
     smartTips: isAsking && !chat.isWithAgent ? chat.smartTips : [],
     askRobot,
     judgeAnswer,
     chooseTip(tip: string) {
       clearTips();
-      setQuestion('');
+      write('');
       void askRobot(clearBr(tip));
     },
     typeOn(text: string) {
+      write(text);
       if (chat.isWithAgent) return;
-      setQuestion(text);
       setAsking(text !== '');
       tell((hub) => hub.sendSmartTipMessage(text));
     },
     async send(typed: string) {
       clearTips();
+      write('');
       const text = clearBr(trim(typed));
-      return text !== '' && deliver((hub, toRobot) => hub.sendNormalMessage(text, '', toRobot));
+      const isSent = text && (await deliver((hub, toRobot) => hub.sendNormalMessage(text, '', toRobot)));
+      if (!isSent) putBack(typed);
     },
     async selectMedia(items: PickedMedia[]) {
       // On a phone the app is in the background while the user picks, so its line is often lost by then.

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { Touchable } from '#/components/controls/Touchable';
-import { usePublishDraft } from '#/components/form/publish/draftStore';
 import type { PublishForm } from '#/components/form/publish/usePublishForm';
 import { Arrow } from '#/components/form/rows/rowParts';
 import { rowStyles } from '#/components/form/rows/rowStyles';
@@ -11,10 +10,10 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { ThemeColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
-import { accMul } from '#/core/money/arithmetic';
 import { saveNumber } from '#/core/money/format';
 import { keepFieldFocus } from '#/core/platform/keyboard';
 import { AgreementLine } from './AgreementLine';
+import { useDepositDue } from './useDepositDue';
 
 const THROTTLE_MS = 1000;
 
@@ -27,9 +26,7 @@ interface PublishBarProps {
 
 /** The foot of the form: the consent, what the seller will get, and the button that publishes. */
 export function PublishBar({ form, income, showsDetail, setShowsDetail }: PublishBarProps) {
-  const hasDeposit = usePublishDraft(form, ({ draft }) => draft.isOpenDeposit);
-  const count = usePublishDraft(form, ({ draft }) => draft.count);
-  const deposit = accMul(form.shop.CashModel?.CashMoney ?? 0, Number(count));
+  const deposit = useDepositDue(form);
   const publish = useThrottledPress(() => {
     setShowsDetail(false);
     void form.submit();
@@ -56,7 +53,7 @@ export function PublishBar({ form, income, showsDetail, setShowsDetail }: Publis
       {/* The press must judge the amounts as typed, before leaving the field has corrected them. */}
       <View {...keepFieldFocus}>
         <Button
-          label={hasDeposit ? `支付押金¥${saveNumber(deposit, 2)}` : '确认发布'}
+          label={deposit > 0 ? `支付押金¥${saveNumber(deposit, 2)}` : '确认发布'}
           disabled={form.status !== 'ready'}
           busy={form.isBusy}
           onPress={publish}

@@ -1,4 +1,6 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Button } from '#/components/controls/Button';
 import { usePublishForm } from '#/components/form/publish/usePublishForm';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
@@ -19,10 +21,12 @@ const watch = jest.fn<void, [Promise<boolean>]>();
 
 function Host() {
   const form = usePublishForm({ kind: 'coins', params: COINS });
+  const [isFolded, setFolded] = useState(false);
   return (
     form.status === 'ready' && (
       <UploadWatch value={watch}>
-        <FundsRow form={form} />
+        <Button label="更多" onPress={() => setFolded(!isFolded)} />
+        {!isFolded && <FundsRow form={form} />}
       </UploadWatch>
     )
   );
@@ -42,4 +46,19 @@ test('a seller whose cards have not come is not told that there are none', async
   expect(screen.queryByText('您还没有设置默认银行卡')).toBeNull();
   expect(screen.getByText(/^\S*银行 /)).toBeOnTheScreen();
   expect(await watch.mock.lastCall?.[0]).toBe(true);
+});
+
+test('a card that is chosen while the cards load stays chosen, also once the row is folded away', async () => {
+  await sandbox.signIn('seller');
+  sandbox.override(withdrawCardsApi.list, { code: 1, message: '系统繁忙', times: 1 });
+  render(<Host />);
+  await settle();
+  const release = sandbox.hold(withdrawCardsApi.list);
+  await choose('radio', '我的银行卡');
+  await press('更多');
+  await act(async () => release());
+  await settle();
+  expect(await watch.mock.lastCall?.[0]).toBe(true);
+  await press('更多');
+  expect(screen.getByText(/^\S*银行 /)).toBeOnTheScreen();
 });

@@ -6,7 +6,6 @@ import { useShowTip } from '#/components/form/publish/page/TipAlert';
 import { TIPS } from '#/components/form/publish/page/tips';
 import type { TradeForm } from '#/components/form/publish/tradeForm';
 import { ChooseBankList } from '#/components/form/sheets/ChooseBankList';
-import { useLatest } from '#/core/hooks/useLatest';
 import { pushTitled } from '#/core/navigation/navigate';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { FundArrival } from '#/core/publish/draft';
@@ -25,27 +24,29 @@ export function FundsRow({ form, cardsTitle = '提现账户' }: FundsRowProps) {
   const fundArrivalIndex = usePublishDraft(form, (state) => state.draft.fundArrivalIndex);
   const cardId = usePublishDraft(form, (state) => state.draft.cardId);
   const [open, setOpen] = useState<'cards' | 'noCard'>();
+  const [isFinding, setFinding] = useState(false);
   const showTip = useShowTip();
-  const latest = useLatest();
   const watch = use(UploadWatch);
-  const { arrival, card, canChangeCard } = fundsOf({ fundArrivalIndex, cardId }, cards, params.isEdit);
+  // No card is known to be lost before the cards have come.
+  const isEdit = params.isEdit && !isFinding;
+  const { arrival, card, canChangeCard } = fundsOf({ fundArrivalIndex, cardId }, cards, isEdit);
   const close = () => setOpen(undefined);
 
-  /** Gives whether the draft holds this choice, or a later one. */
+  /** Gives whether the money can go there. The choice holds at once: the row can be folded away while the cards load. */
   async function choose(index: FundArrival) {
-    const isCurrent = latest.begin();
-    const lacksCard = index === FundArrival.BankCard && cards.length === 0;
-    // Only the service can say that there is none.
-    const found = lacksCard && form.findCards ? await form.findCards() : cards;
-    if (!isCurrent()) return true;
-    if (!found) return false;
-    const hasNoCard = index === FundArrival.BankCard && found.length === 0;
-    if (hasNoCard) setOpen('noCard');
-    draft.enter({
-      fundArrivalIndex: hasNoCard ? FundArrival.Platform : index,
-      cardId: cardId ?? found[0]?.Id,
-    });
-    return !hasNoCard;
+    draft.enter({ fundArrivalIndex: index });
+    if (index === FundArrival.Platform) return true;
+    setFinding(true);
+    // Only the service can say that there is no card.
+    const found = cards.length === 0 && form.findCards ? await form.findCards() : cards;
+    setFinding(false);
+    if (draft.get().fundArrivalIndex !== index) return true;
+    if (found?.length === 0) setOpen('noCard');
+    const [first] = found ?? [];
+    draft.enter(
+      first ? { cardId: draft.get().cardId ?? first.Id } : { fundArrivalIndex: FundArrival.Platform },
+    );
+    return first !== undefined;
   }
 
   function changeCard() {

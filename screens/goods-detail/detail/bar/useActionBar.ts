@@ -71,7 +71,7 @@ export function useActionBar({
     tip: isBlocked ? goodsTip : (ownTip ?? goodsTip),
     isBlocked,
     isCollected,
-    isBuying: travel.busy,
+    isBuying: travel.busy || goodsTip.isAsking,
     likeClick,
     buyNow: () => travel(buyAtPrice),
     askPriceCut: () => (isBlocked ? ToastUtil.showText(goodsTip.text) : travel(getMinShopPrice)),

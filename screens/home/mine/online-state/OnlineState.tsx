@@ -38,10 +38,12 @@ export function OnlineState({ isLogin, online }: OnlineStateProps) {
   return (
     <View style={sellerRow.row}>
       <Text style={sellerRow.label}>卖家在线状态</Text>
-      <Text style={sellerRow.note}>{sellerOnline ? '您的商品出售中' : '您的商品无法被购买'}</Text>
+      <Text style={sellerRow.note}>
+        {sellerOnline !== undefined && (sellerOnline ? '您的商品出售中' : '您的商品无法被购买')}
+      </Text>
       <Switch
         label="卖家在线状态"
-        value={sellerOnline}
+        value={sellerOnline === true}
         onValueChange={change}
         style={[styles.switch, !sellerOnline && styles.off]}
       />

@@ -6,7 +6,8 @@ import { askForUser } from '#/screens/home/mine/askForUser';
 
 /** One value, set by every answer and by every change that the service has confirmed. */
 export function useOnlineState() {
-  const [sellerOnline, setSellerOnline] = useState(false);
+  /** Missing until the service has said so. */
+  const [sellerOnline, setSellerOnline] = useState<boolean>();
   const latest = useLatest();
 
   return {

@@ -4,7 +4,7 @@ import Smile from 'lucide-react-native/icons/smile';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { ChatEmojiPanel } from '#/components/chat/ChatEmojiPanel';
-import { usePuttingBack } from '#/components/chat/usePuttingBack';
+import { useChatText } from '#/components/chat/useChatText';
 import { Button } from '#/components/controls/Button';
 import { IconButton } from '#/components/controls/IconButton';
 import { Touchable } from '#/components/controls/Touchable';
@@ -24,6 +24,8 @@ import { MentionField } from './MentionField';
 import { editText, type MentionEntry, toWireText, withMention } from './mentions';
 
 interface OrderChatInputProps {
+  /** Whose text the field holds. */
+  groupId: string;
   /** The text survives while the bar is hidden. */
   visiable: boolean;
   /** A text sent meanwhile waits in the field, and goes out when this ends. */
@@ -42,6 +44,7 @@ interface OrderChatInputProps {
 
 /** The input bar of every IM chat. It knows nothing of the hub. */
 export function OrderChatInput({
+  groupId,
   visiable,
   isConnecting = false,
   canChooseImage = false,
@@ -51,16 +54,14 @@ export function OrderChatInput({
   showEmoji,
 }: OrderChatInputProps) {
   const field = useRef<TextInput>(null);
-  const [text, setText] = useState('');
+  const { text, write: setText, putBack } = useChatText(groupId);
   const [hasPanel, setPanel] = useState(false);
   const [hasPopup, setPopup] = useState(false);
   const [isWaiting, setWaiting] = useState(false);
   const isEmpty = Helper.isEmpty(text);
-  const unsent = usePuttingBack(setText);
   useKeyboardManagerOff(visiable);
 
   function write(next: string) {
-    unsent.begin();
     setText(next);
     setWaiting(false);
     setPopup(next.endsWith('@'));
@@ -77,7 +78,7 @@ export function OrderChatInput({
     const sending = send(toWireText(text, mentionList));
     if (!sending) return;
     write('');
-    void sending.then((isSent) => isSent || unsent.putBack(text));
+    void sending.then((isSent) => isSent || putBack(text));
   }
 
   const stopWaiting = useEffectEvent(() => {

@@ -33,7 +33,7 @@ export function ZzSwitchView({
   returnList,
 }: ZzSwitchViewProps) {
   const [isOn, setOn] = useState(false);
-  const { form, loadOnce } = useLazyForm({
+  const { form, load } = useLazyForm({
     layout: 'compact',
     query: gameId !== undefined && {
       ObjectId: gameId,
@@ -46,7 +46,7 @@ export function ZzSwitchView({
 
   function turn(wanted: boolean) {
     setOn(wanted);
-    if (wanted) loadOnce();
+    if (wanted) load();
   }
   const status = isOn ? form.status : undefined;
   const report = useEffectEvent((now: typeof status) => returnList(now && { ...form, status: now }));

@@ -1,10 +1,13 @@
 import { act, screen } from '@testing-library/react-native';
 import { insuranceApi } from '#/core/api/bx/insurance';
+import { generalFormApi } from '#/core/api/form/generalForm';
 import { feesApi } from '#/core/api/order/fees';
 import { appState } from '#/core/platform/appState';
 import { GOODS } from '#/sandbox/world/goods/seeds';
+import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { choose, fill } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
 test.each([
@@ -31,3 +34,15 @@ test.each([
     expect(screen.getByRole(role, { name })).toBeOnTheScreen();
   },
 );
+
+test('what was entered for the collection outlasts its switch, and a service that fails meanwhile', async () => {
+  const params = { shopNumber: GOODS.coins, goodsVersion: 1 };
+  await renderApp({ account: 'buyer', route: 'OrdinaryOrderSure', params });
+  await choose('switch', '客服代收');
+  fill('收货角色', '听雪');
+  await choose('switch', '客服代收');
+  sandbox.override(generalFormApi.get, { drop: true });
+  await choose('switch', '客服代收');
+  await leaveAndReturn();
+  expect(screen.getByLabelText('收货角色')).toHaveDisplayValue('听雪');
+});

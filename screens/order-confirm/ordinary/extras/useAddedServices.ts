@@ -1,16 +1,22 @@
 import { useState } from 'react';
 import type { Form } from '#/components/form/useForm';
-import { addedServicesApi } from '#/core/api/game/addedServices';
+import { addedServicesApi, type ValueAddedService } from '#/core/api/game/addedServices';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
 import { serviceFee } from '#/screens/order-confirm/ordinary/money/fees';
 
 /** The value-added services that the goods offer, and those that the buyer has switched on. */
 export function useAddedServices(ids: string[] | null | undefined, amount: number) {
-  const list = useLoad(() => call(addedServicesApi.byIds, ids ?? []), { enabled: Boolean(ids?.length) });
+  const list = useLoad(() => call(addedServicesApi.byIds, ids ?? []), {
+    key: ids,
+    enabled: Boolean(ids?.length),
+  });
+  const [known, setKnown] = useState<ValueAddedService[]>([]);
+  if (list.data && list.data !== known) setKnown(list.data);
   /** By id, the form of each service that is on. */
   const [formLists, setFormLists] = useState<Record<string, Form | undefined>>({});
-  const offered = list.data ?? [];
+  // The goods can come to offer others. Those that stay keep what has been entered.
+  const offered = list.data ?? known.filter(({ Id }) => ids?.includes(Id));
 
   return {
     offered,

@@ -18,17 +18,13 @@ export function formOptions(
   };
 }
 
-/** The form behind a switch, which is not asked for until `load`. */
+/** The form behind a switch, which is not asked for until `load`. From then on it keeps what is entered. */
 export function useLazyForm(options: FormOptions) {
   const [isWanted, setWanted] = useState(false);
   const form = useForm({ ...options, query: isWanted && options.query });
-  const load = () => (isWanted ? form.reload() : setWanted(true));
-  return {
-    form,
-    /** Replaces the rows and what was entered into them. */
-    load,
-    loadOnce() {
-      if (form.fields.length === 0) load();
-    },
-  };
+  function load() {
+    if (!isWanted) setWanted(true);
+    else if (form.fields.length === 0) form.reload();
+  }
+  return { form, load };
 }

@@ -23,7 +23,7 @@ async function getTransferFee(LastId: string, GameGoodsTypeId: string, amount: n
 export function useTransfer(ordered: OrderedGoods, amount: number) {
   const { lastId, goodsTypeId } = ordered.formGoods;
   const [isOn, setOn] = useState(false);
-  const { form, loadOnce } = useLazyForm(formOptions(ordered, FormObjectType.Transfer));
+  const { form, load } = useLazyForm(formOptions(ordered, FormObjectType.Transfer));
   const permission = useLoad(() => call(addedServicesApi.allowsTransfer, { goodsTypeId }), {
     enabled: isAccount(ordered.game) && Number(ordered.goods?.Transfer) === 1,
   });
@@ -49,7 +49,7 @@ export function useTransfer(ordered: OrderedGoods, amount: number) {
     feeLoad: { status: quoteStatus, isEnabled: isOffered, reload: refresh },
     switchState(wanted: boolean) {
       setOn(wanted);
-      if (wanted) loadOnce();
+      if (wanted) load();
     },
   };
 }

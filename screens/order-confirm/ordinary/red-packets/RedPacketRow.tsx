@@ -42,6 +42,9 @@ export function RedPacketRow({ entries, chosen, choose }: RedPackets) {
           >
             {chosen ? chosen.Name : `可选红包，最高可减${largestFace}元`}
           </Text>
+          {Number(chosen?.Face) > 0 && (
+            <Text style={[rowStyles.value, styles.face]}>{`-¥${chosen?.Face}`}</Text>
+          )}
           <Arrow to="right" />
         </View>
       </Touchable>
@@ -58,6 +61,7 @@ export function RedPacketRow({ entries, chosen, choose }: RedPackets) {
 
 const styles = StyleSheet.create({
   red: { color: CommonFF3636 },
+  face: { flexShrink: 0, color: CommonFF3636 },
   badge: {
     paddingHorizontal: 6,
     paddingVertical: 3,

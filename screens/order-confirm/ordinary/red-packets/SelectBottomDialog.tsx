@@ -6,6 +6,7 @@ import { BottomSheet } from '#/components/dialogs/BottomSheet';
 import type { OrderRedPacket } from '#/core/api/order/redPackets';
 import { CommonF7F8FC, CommonFF3636, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, priceFont, radius, space } from '#/core/constants/theme';
+import { thresholdText } from '#/core/money/format';
 
 const NO_ENTRY = -1;
 
@@ -68,7 +69,7 @@ function Entry({
             <Text style={styles.yuan}>¥</Text>
             {packet.Face}
           </Text>
-          <Text style={styles.condition}>{`满${packet.LowestAmount ?? 0}元可用`}</Text>
+          <Text style={styles.condition}>{`满${thresholdText(packet.LowestAmount)}元可用`}</Text>
         </View>
       )}
       <Text numberOfLines={2} style={styles.name}>

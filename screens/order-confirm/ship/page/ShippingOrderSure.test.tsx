@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
-import { goBack } from '#/core/navigation/navigate';
+import { endRoadAt, goBack, pushScreen } from '#/core/navigation/navigate';
 import { FIELDS } from '#/sandbox/world/forms/fields';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { agree, expectText, fill, press, serveForm } from '#/testing/orderConfirm';
@@ -78,4 +78,18 @@ test('a repeat of kind 3 is the role’s, also beside a password', async () => {
   await expectRefusal('账号文本未正确填写');
   expectText('您的角色包含空格，无法购买');
   expectText('确认收货角色与收货角色填写的信息不一致');
+});
+
+test('a typed count is a draft, and the one that the form came with is none', async () => {
+  const app = await open(OFFERS.receiving);
+  function leaveRoad() {
+    act(() => pushScreen('CdkExchange'));
+    act(() => endRoadAt('Mine'));
+  }
+  fill({ 出货数量: '3000' });
+  leaveRoad();
+  expect(app.routeNames()).toContain('ShippingOrderSure');
+  fill({ 出货数量: '2000' });
+  leaveRoad();
+  expect(app.routeNames()).toEqual(['Tabbar']);
 });

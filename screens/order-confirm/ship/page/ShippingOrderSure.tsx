@@ -29,7 +29,7 @@ export function ShippingOrderSure({ route }: ScreenProps<'ShippingOrderSure'>) {
   const { top } = useSafeAreaInsets();
   const [count, setCount] = useState(String(goodsNum ?? ''));
   const agreement = useAgreement();
-  const pressWith = useShipping(clearPhoneNum);
+  const pressWith = useShipping(count, clearPhoneNum);
   useClearPhoneNumOnFocus();
 
   const returns = useReturns();

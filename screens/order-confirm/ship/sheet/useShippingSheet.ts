@@ -14,9 +14,8 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
   const offer = order.offer ?? goodsInfo;
   const agreement = useNoticeConsent();
   const { contactFinding, markFaults } = useFindings(order);
-  const pressWith = useShipping();
-
   const [typed, setCount] = useState<string>();
+  const pressWith = useShipping(typed);
   const count = typed ?? String(goodsNum || (order.offer?.MinNum ?? ''));
   const hasCount = Number(count) > 0;
 

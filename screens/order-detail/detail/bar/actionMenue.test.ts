@@ -119,10 +119,13 @@ test.each([
 });
 
 test.each([
-  ['buyer', 'awaited', '联系客服 申请取消'],
-  ['buyer', 'sent', '联系客服 提醒发货 申请取消'],
-  ['seller', 'awaited', '联系客服 撤销交易'],
-  ['seller', 'sent', '上传截图 联系客服 发货完成 申请取消'],
-] as const)('the %s of a receiving trade whose receipt form is %s gets %s', (side, receiptStage, bar) => {
-  expect(barOf(completedOrder(Deal.Receiving, side, Status.Paid), { receiptStage })).toBe(bar);
-});
+  ['buyer', false, '联系客服 申请取消'],
+  ['buyer', true, '联系客服 提醒发货 申请取消'],
+  ['seller', false, '联系客服 撤销交易'],
+  ['seller', true, '上传截图 联系客服 发货完成 申请取消'],
+] as const)(
+  'the %s of a receiving trade, its receipt form sent: %s, gets %s',
+  (side, BuyerCompletedForm, bar) => {
+    expect(barOf(completedOrder(Deal.Receiving, side, Status.Paid, { BuyerCompletedForm }))).toBe(bar);
+  },
+);

@@ -3,7 +3,12 @@ import { SellerScreenshots } from '#/core/api/order/orders';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { allowsAfterSale, hasAfterSaleCase, PAST_UPLOADING } from '#/core/orders/stages';
 import type { OrderFacts } from '#/screens/order-detail/detail/load/facts';
-import { isAccountBuyer, isBuyer, isDecidingOnAccount } from '#/screens/order-detail/detail/sides';
+import {
+  isAccountBuyer,
+  isBuyer,
+  isDecidingOnAccount,
+  receiptStageOf,
+} from '#/screens/order-detail/detail/sides';
 import { tableRowOf } from './actionTable';
 import { BAR_ORDER, type BarButton } from './buttons';
 
@@ -16,7 +21,7 @@ export interface Bar {
 }
 
 /** What the bar learns after the order itself. */
-export type BarFacts = Pick<OrderFacts, 'serviceScreenshots' | 'receiptStage' | 'hasUploadedAccountShots'>;
+export type BarFacts = Pick<OrderFacts, 'serviceScreenshots' | 'hasUploadedAccountShots'>;
 
 export function sellerScreenshotsOf(order: CompletedOrder, { hasUploadedAccountShots }: BarFacts) {
   const allowed = Number(order.AllowSellerUploadScreenshot);
@@ -55,8 +60,8 @@ function afterSaleButtons(order: CompletedOrder) {
 }
 
 /** A paid receiving trade moves on when the merchant has said where to deliver. */
-function receivingButtons(order: CompletedOrder, { receiptStage }: BarFacts) {
-  if (receiptStage !== 'sent') return {};
+function receivingButtons(order: CompletedOrder) {
+  if (receiptStageOf(order) !== 'sent') return {};
   if (isBuyer(order)) return { remind: true };
   return { revoke: false, requestCancel: true, uploadProof: true, reportDelivery: true };
 }
@@ -79,7 +84,7 @@ export function actionMenue(order: CompletedOrder | undefined, facts: BarFacts):
     ...accountButtons(order, facts),
     ...buyerButtons(order),
     ...afterSaleButtons(order),
-    ...receivingButtons(order, facts),
+    ...receivingButtons(order),
   };
   const more = crowdedOut(flags);
   return {

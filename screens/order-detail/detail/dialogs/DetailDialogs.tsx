@@ -9,11 +9,11 @@ import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { type Bar, sellerScreenshotsOf } from '#/screens/order-detail/detail/bar/actionMenue';
 import { reasonSheetTitle } from '#/screens/order-detail/detail/cancelReasons';
 import { MAX_PROOFS } from '#/screens/order-detail/detail/deliverComplete';
-import type { Load, OrderFacts, Screenshot } from '#/screens/order-detail/detail/load/facts';
+import type { Load, OrderFacts } from '#/screens/order-detail/detail/load/facts';
+import { keepProofs } from '#/screens/order-detail/detail/load/proofs';
 import type { DetailHost } from '#/screens/order-detail/detail/useDetailHost';
 import type { OrderActions } from '#/screens/order-detail/detail/useOrderActions';
 import { ConfirmKind, confirmationOf } from './confirmations';
-import { GetReceiveMsgDialog } from './GetReceiveMsgDialog';
 import { ShipmentCompletedDialog } from './ShipmentCompletedDialog';
 import { VerifyAccountDialog } from './VerifyAccountDialog';
 
@@ -87,11 +87,6 @@ export function DetailDialogs(props: DetailDialogsProps) {
         cancelClick={hide}
         sureClick={actions.deliverWithoutProof}
       />
-      <GetReceiveMsgDialog
-        visible={dialog?.name === 'receiptLines'}
-        orderId={host.orderId}
-        cancelClick={hide}
-      />
       <VerifyAccountDialog
         visible={dialog?.name === 'roleCheck'}
         value={dialog?.name === 'roleCheck' ? dialog.roleName : ''}
@@ -105,10 +100,6 @@ export function DetailDialogs(props: DetailDialogsProps) {
 /** One dialog for the proofs of a delivery and for an account's screenshots; the order's state says which. */
 function ScreenshotsDialog({ order, facts, bar, load, actions }: DetailDialogsProps) {
   const visible = actions.dialog?.name === 'upload';
-  const closeWith = (news: OrderFacts) => {
-    actions.hide();
-    load.learn(news);
-  };
 
   if (bar.buttons.includes('uploadProof')) {
     return (
@@ -118,7 +109,10 @@ function ScreenshotsDialog({ order, facts, bar, load, actions }: DetailDialogsPr
         uploadImageList={facts.screenshots}
         allLength={MAX_PROOFS}
         cancelClick={actions.hide}
-        sureClick={(screenshots: Screenshot[]) => closeWith({ screenshots, areScreenshotsDraft: true })}
+        sureClick={(pictures) => {
+          actions.hide();
+          keepProofs(load.orderId, pictures);
+        }}
       />
     );
   }
@@ -135,7 +129,10 @@ function ScreenshotsDialog({ order, facts, bar, load, actions }: DetailDialogsPr
       orderId={load.orderId}
       shopId={order.Goods[0]?.GoodsId}
       cancelClick={actions.hide}
-      sureClick={() => closeWith({ hasUploadedAccountShots: true })}
+      sureClick={() => {
+        actions.hide();
+        load.learn({ hasUploadedAccountShots: true });
+      }}
     />
   );
 }

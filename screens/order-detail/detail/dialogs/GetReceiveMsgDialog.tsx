@@ -5,12 +5,14 @@ import { CloseButton } from '#/components/controls/CloseButton';
 import { Touchable } from '#/components/controls/Touchable';
 import { Dialog } from '#/components/dialogs/Dialog';
 import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
+import { LoadState } from '#/components/lists/LoadState';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { CommonF7F8FC, CommonLightGrayColor } from '#/core/constants/colors';
 import { radius, space } from '#/core/constants/theme';
 import { FooterState } from '#/core/hooks/pager';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { call } from '#/core/request/call';
 import { copyText } from '#/core/text/copyText';
 
@@ -25,14 +27,19 @@ export function GetReceiveMsgDialog({ visible, orderId, cancelClick }: GetReceiv
   const { width } = useWindowDimensions();
   const latest = useLatest();
   const [lines, setLines] = useState<string[]>();
+  const [hasFailed, setFailed] = useState(false);
 
-  useEffect(() => {
-    if (!visible) return;
+  const ask = useStableCallback(async () => {
     const isCurrent = latest.begin();
-    call(deliveryApi.receiptLines, { orderId }).then((answer) => {
-      if (isCurrent()) setLines((known) => (answer.ok ? answer.data : known) ?? []);
-    });
-  }, [visible, orderId, latest]);
+    setFailed(false);
+    const answer = await call(deliveryApi.receiptLines, { orderId });
+    if (!isCurrent()) return;
+    setFailed(!answer.ok);
+    if (answer.ok) setLines(answer.data ?? []);
+  });
+  useEffect(() => {
+    if (visible) void ask();
+  }, [visible, ask]);
 
   return (
     <Dialog visible={visible} label="提取收货信息" onClose={cancelClick} style={{ width: width - 40 }}>
@@ -57,7 +64,13 @@ export function GetReceiveMsgDialog({ visible, orderId, cancelClick }: GetReceiv
             <Copy size={14} color={CommonLightGrayColor} />
           </Touchable>
         )}
-        ListFooterComponent={<CommonListViewFooter state={lines ? FooterState.End : FooterState.Loading} />}
+        ListFooterComponent={
+          hasFailed && !lines ? (
+            <LoadState status="failed" onRetry={ask} />
+          ) : (
+            <CommonListViewFooter state={lines ? FooterState.End : FooterState.Loading} />
+          )
+        }
       />
     </Dialog>
   );

@@ -14,9 +14,7 @@ const toScreenshots = (addresses: string[]) => addresses.filter(Boolean).map((ur
 async function deliverImg({ orderId, learn, options }: Load) {
   const addresses = await call(deliveryApi.pictures, { orderId }, options);
   if (!addresses.ok) return false;
-  const screenshots = toScreenshots(addresses.data ?? []);
-  // The seller may have uploaded some for the delivery meanwhile.
-  learn(({ areScreenshotsDraft }) => (areScreenshotsDraft ? {} : { screenshots }));
+  learn({ screenshots: toScreenshots(addresses.data ?? []) });
   return true;
 }
 

@@ -25,10 +25,10 @@ export interface OrderFacts {
   /** What the parties have filled in could not be asked for. */
   lacksFormValues?: boolean;
 
-  screenshots?: Screenshot[];
+  screenshots?: readonly Screenshot[];
   /** Missing unless they were asked for. */
   serviceScreenshots?: 'asked' | 'failed' | 'none' | 'some';
-  /** The screenshots are the seller's own uploads, which go to the order with the delivery. */
+  /** The screenshots are the seller's own uploads, which go to the order with the delivery. See `proofs.ts`. */
   areScreenshotsDraft?: boolean;
   hasUploadedAccountShots?: boolean;
   report?: VerificationReport;
@@ -36,8 +36,7 @@ export interface OrderFacts {
 
   /** The shipper of a receiving trade has reported being in the game. */
   isInGame?: boolean;
-  /** Where the receipt form of a paid receiving trade stands. */
-  receiptStage?: 'awaited' | 'sent';
+  /** Where the merchant of a receiving trade wants the goods. */
   receiptValues?: OrderFormValue[];
 }
 

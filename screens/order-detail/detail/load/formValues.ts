@@ -3,9 +3,10 @@ import { detailFormApi } from '#/core/api/form/generalForm';
 import { OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
 import { orderFormsApi } from '#/core/api/order/orderForms';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
+import { SHIPPABLE } from '#/core/orders/stages';
 import { call } from '#/core/request/call';
 import { dataOrNull, isUnheard } from '#/core/request/outcome';
-import { isBuyer, isReceivingTrade } from '#/screens/order-detail/detail/sides';
+import { awaitsReceiptForm, isBuyer, isReceivingTrade } from '#/screens/order-detail/detail/sides';
 import type { Load } from './facts';
 
 /** Customer service carries these out, so the seller has no use for the buyer's data. */
@@ -19,6 +20,12 @@ export function showsFormValues(order: CompletedOrder) {
   const isWithdrawn = order.Status === Status.Cancelled && HIDDEN_ONCE_CANCELLED.includes(order.DealType);
   return !isWithdrawn && !HIDDEN_FROM_SELLER.includes(order.DealType);
 }
+
+/** The viewer has to act on what the other party has filled in, so they are told when it could not be loaded. */
+export const needsFormValues = (order: CompletedOrder) =>
+  isBuyer(order)
+    ? awaitsReceiptForm(order)
+    : SHIPPABLE.includes(order.Status) && !HIDDEN_FROM_SELLER.includes(order.DealType);
 
 function formTypeOf(order: CompletedOrder) {
   if (isReceivingTrade(order)) return FormObjectType.Receipt;
@@ -41,15 +48,14 @@ async function loadReceivingTrade(order: CompletedOrder, { orderId, learn, optio
   const shippers = await call(orderFormsApi.shipperValues, { OrderId: orderId }, { quiet: true });
   if (!shippers.ok) return false;
   const formValues = shippers.data ?? [];
-  const isPaid = order.Status === Status.Paid;
   if (!order.BuyerCompletedForm) {
-    if (isPaid) learn({ formValues, receiptStage: 'awaited' });
+    if (order.Status === Status.Paid) learn({ formValues });
     return true;
   }
 
   learn({ formValues });
   const receipt = await call(orderFormsApi.values, { OrderId: order.Id }, options);
-  if (receipt.ok) learn({ receiptValues: receipt.data ?? [], receiptStage: isPaid ? 'sent' : undefined });
+  if (receipt.ok) learn({ receiptValues: receipt.data ?? [] });
   return receipt.ok;
 }
 

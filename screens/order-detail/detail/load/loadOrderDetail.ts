@@ -57,9 +57,11 @@ async function askForCases(orderId: string) {
   return dataOrNull(briefs);
 }
 
-/** Only a case that is still waiting counts: after any other, a new one may be filed. */
-export async function withOpenCase(record: OrderRecord): Promise<OrderRecord> {
-  const briefs = allowsAfterSale(record) ? await askForCases(record.Id) : null;
+/** Only a case that is still waiting counts: after any other, a new one may be filed. Without an answer it is as `shown`. */
+export async function withOpenCase(record: OrderRecord, shown?: OrderRecord): Promise<OrderRecord> {
+  const briefs = allowsAfterSale(record) ? await askForCases(record.Id) : [];
+  if (!briefs && shown)
+    return { ...record, ServiceInfoId: shown.ServiceInfoId, ServiceState: shown.ServiceState };
   const open = briefs?.[0]?.ServiceState === '等待处理' ? briefs[0] : undefined;
   return { ...record, ServiceInfoId: open?.ServiceInfoId, ServiceState: open?.ServiceState };
 }
@@ -83,17 +85,17 @@ async function nameOrder(record: OrderRecord, load: Load) {
 }
 
 /** Loads everything that the detail shows, and reports each piece as it arrives. */
-export async function loadOrderDetail(load: Load) {
+export async function loadOrderDetail(load: Load, read?: OrderRecord) {
   const { orderId, learn, add, isCurrent } = load;
   add(loadProgress);
-  const detail = await call(ordersApi.detail, { OrderId: orderId });
+  const found = read ?? dataOrNull(await call(ordersApi.detail, { OrderId: orderId }));
   if (!isCurrent()) return;
-  if (!detail.ok || !detail.data?.Goods?.length) return learn({ hasFailed: true });
+  if (!found?.Goods?.length) return learn({ hasFailed: true });
 
-  const unnamed = withGameInfo(detail.data, []);
+  const unnamed = withGameInfo(found, []);
   add((extra) => loadUnpaidMinutes(unnamed, extra));
   add((extra) => loadWarmTip(unnamed, extra));
-  const record = await withOpenCase(detail.data);
+  const record = await withOpenCase(found);
   if (!isCurrent()) return;
 
   learn({ order: withGameInfo(record, []) });

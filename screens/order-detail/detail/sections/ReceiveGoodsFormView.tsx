@@ -1,12 +1,20 @@
+import { useEffect } from 'react';
 import { FormObjectType } from '#/core/api/form/codes';
 import { detailFormApi, type FormValue } from '#/core/api/form/generalForm';
 import { orderFormsApi } from '#/core/api/order/orderForms';
+import { createStore } from '#/core/hooks/createStore';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { orderClientType } from '#/core/orders/orderClientType';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
 import { call } from '#/core/request/call';
 import { OrderFormEditor } from '#/screens/order-detail/form-editor/OrderFormEditor';
 import { useOrderForm } from '#/screens/order-detail/form-editor/useOrderForm';
+
+/** By order: what its merchant has entered. It waits to be sent, wherever they go meanwhile. */
+const entered = createStore<ReadonlyMap<string, readonly FormValue[]>>(new Map());
+
+const keep = (orderId: string, values: readonly FormValue[]) =>
+  entered.set(new Map(entered.get()).set(orderId, values));
 
 interface ReceiveGoodsFormViewProps {
   orderId: string;
@@ -17,7 +25,16 @@ interface ReceiveGoodsFormViewProps {
 
 /** The merchant of a paid receiving trade says where the goods are to go. */
 export function ReceiveGoodsFormView({ orderId, order, onSent, onFailure }: ReceiveGoodsFormViewProps) {
-  const form = useOrderForm(order, { type: FormObjectType.Receipt, endpoint: detailFormApi.get });
+  const form = useOrderForm(order, {
+    type: FormObjectType.Receipt,
+    endpoint: detailFormApi.get,
+    saved: entered.get().get(orderId),
+  });
+  const { store } = form;
+  useEffect(
+    () => store.subscribe(() => store.state().isEntered && keep(orderId, store.values())),
+    [store, orderId],
+  );
 
   async function submit(Data: FormValue[]) {
     const answer = await call(orderFormsApi.submitReceipt, {
@@ -27,8 +44,9 @@ export function ReceiveGoodsFormView({ orderId, order, onSent, onFailure }: Rece
       ClientType: String(orderClientType()),
       ReturnUrl: ORDER_RETURN_URL,
     });
-    if (answer.ok) onSent();
-    else await onFailure();
+    if (!answer.ok) return onFailure();
+    keep(orderId, []);
+    onSent();
   }
 
   return <OrderFormEditor form={form} submitText="确认收货信息" isButtonInside onSubmit={submit} />;

@@ -3,13 +3,13 @@ import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { type DealStatusHeader, getDealStatus } from '#/core/orders/dealStatus';
 import { isFilled } from '#/core/validation/emptiness';
 import type { OrderFacts } from '#/screens/order-detail/detail/load/facts';
-import { isBuyer, isReceivingTrade } from '#/screens/order-detail/detail/sides';
+import { isBuyer, isReceivingTrade, receiptStageOf } from '#/screens/order-detail/detail/sides';
 
 export interface Banner extends DealStatusHeader {
   countdownLine?: string;
 }
 
-type BannerFacts = Pick<OrderFacts, 'unpaidMinutes' | 'receiptStage'>;
+type BannerFacts = Pick<OrderFacts, 'unpaidMinutes'>;
 
 function countdownTexts(order: CompletedOrder, left: string) {
   if (!isBuyer(order)) return { tip: `请您耐心等待买家确认收货，还剩${left}自动确认收货` };
@@ -17,7 +17,7 @@ function countdownTexts(order: CompletedOrder, left: string) {
 }
 
 /** Undefined where the status's usual tip holds. */
-function ownTip(order: CompletedOrder, { unpaidMinutes: minutes = '', receiptStage }: BannerFacts) {
+function ownTip(order: CompletedOrder, { unpaidMinutes: minutes = '' }: BannerFacts) {
   if (order.Status === OrderStatus.Unpaid && isBuyer(order)) {
     const consequence = isReceivingTrade(order) ? '并按拒收处理！' : '！';
     return `请在${minutes}分钟内完成支付，超时将自动取消订单${consequence}`;
@@ -28,6 +28,7 @@ function ownTip(order: CompletedOrder, { unpaidMinutes: minutes = '', receiptSta
       : `买家未在${minutes}分钟内支付，交易取消。`;
     return `取消原因：${reason}`;
   }
+  const receiptStage = receiptStageOf(order);
   if (receiptStage === 'sent') {
     return isBuyer(order) ? '请您耐心等待出货方发货！' : '请按收货方提供的收货信息发货，并上传发货截图！';
   }

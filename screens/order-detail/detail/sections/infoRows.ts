@@ -2,7 +2,7 @@ import { CHARGE_DEALS, OrderDealType as Deal, OrderStatus as Status } from '#/co
 import type { OrderFormValue } from '#/core/api/order/orderForms';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { getDealType as describeDealType, handleDealType } from '#/core/orders/dealTypeWords';
-import { ENDED } from '#/core/orders/stages';
+import { ENDED, FINISHED } from '#/core/orders/stages';
 import { isFilled } from '#/core/validation/emptiness';
 import { isAccountBuyer, isBuyer, isReceivingTrade } from '#/screens/order-detail/detail/sides';
 
@@ -86,10 +86,13 @@ export function infoRowsOf(
   ];
 }
 
+/** The buyer has what they paid for, also once they have confirmed it, or a case is open about it. */
+const DELIVERED = [Status.Shipped, Status.ServiceIntervening, ...FINISHED];
+
 /** Goods that were sent automatically are a list of texts, which the buyer fetches. */
 export const hasReceiptLines = (order: CompletedOrder) =>
   order.DealType === Deal.SellerDirectWithProof &&
-  order.Status === Status.Shipped &&
+  DELIVERED.includes(order.Status) &&
   isBuyer(order) &&
   !order.isGameIcom &&
   Boolean(order.IsAutoSend);

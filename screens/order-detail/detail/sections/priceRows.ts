@@ -3,6 +3,7 @@ import { accAdd, accMul, accSub } from '#/core/money/arithmetic';
 import type { Amount } from '#/core/money/decimal';
 import { saveNumber } from '#/core/money/format';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
+import { feeNameOf } from '#/core/orders/surcharge';
 import { isBuyer, isReceivingTrade } from '#/screens/order-detail/detail/sides';
 
 export interface PriceRow {
@@ -29,13 +30,19 @@ export function priceRowsOf(order: CompletedOrder): PriceRow[] {
   const buys = isBuyer(order);
   const isPartial = order.Status === OrderStatus.PartlyCompleted;
   const refunded = order.IsRefundRedPacket ? '(已退回)' : '';
+  const packet = orZero(order.RedPacketMoney);
   const fee = Math.max(0, orZero(order.ServiceFee));
+  const isMerchant = buys && isReceivingTrade(order);
 
   return [
     { label: '订单总额：', amount: yuan(goodsTotal(order)) },
-    buys && { label: '使用红包：', amount: `-${yuan(order.RedPacketMoney)}${refunded}` },
+    buys && { label: '使用红包：', amount: `${packet > 0 ? '-' : ''}${yuan(packet)}${refunded}` },
     isPartial && { label: '实际成交：', amount: yuan(order.DealPrice) },
-    (!buys || isReceivingTrade(order)) && { label: '手续费：', amount: yuan(fee), offersFlowPackets: buys },
+    (!buys || isMerchant || fee > 0) && {
+      label: `${feeNameOf(order)}：`,
+      amount: yuan(fee),
+      offersFlowPackets: isMerchant,
+    },
     buys && !isPartial && { label: '实际支付：', amount: yuan(amountPaid(order)), isTotal: true },
   ].filter((row) => row !== false);
 }

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
 import { Button } from '#/components/controls/Button';
 import { PageButton } from '#/components/controls/PageButton';
 import { RuledCard } from '#/components/layout/RuledCard';
@@ -19,7 +18,7 @@ const THROTTLE_MS = 1000;
 
 /** For a user who has lost the bound phone, and can show their face instead. */
 export function PhoneAppealNew({ route }: ScreenProps<'PhoneAppealNew'>) {
-  const { entries, enter, isComplete, submitAppeal, captcha, faceCheckPage } = useFaceAppeal();
+  const { entries, enter, isComplete, submitAppeal, faceCheckPage } = useFaceAppeal();
   const submit = useThrottledPress(submitAppeal, THROTTLE_MS);
 
   return (
@@ -63,7 +62,6 @@ export function PhoneAppealNew({ route }: ScreenProps<'PhoneAppealNew'>) {
         />
       </View>
       <FaceCheckConditions />
-      <VerifyCodeView {...captcha} />
       {faceCheckPage}
     </FaceAppealPage>
   );

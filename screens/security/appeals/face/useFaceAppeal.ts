@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
+import { useCaptchaGate } from '#/components/captcha/useCaptchaGate';
 import { useFaceCheck } from '#/components/user/useFaceCheck';
 import type { CaptchaResult } from '#/core/api/captcha';
 import { faceAppealApi } from '#/core/api/exception/faceAppeal';
 import { faceCheckApi } from '#/core/api/newuser/faceCheck';
-import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { AppScheme } from '#/core/constants/build';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { pollFaceCheck } from '#/core/links/faceCheckPoll';
@@ -12,7 +12,7 @@ import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { nikeNameEmailValidate } from '#/core/validation/contact';
 import { CommonUtils } from '#/core/validation/emptiness';
-import { CommonUtils as Identity } from '#/core/validation/identity';
+import { isAnyCardNumber } from '#/core/validation/identity';
 import { reasonContentValidate, validateRealName } from '#/core/validation/texts';
 
 const NOTHING = { UserName: '', RealName: '', IdNumber: '', ApplyReasons: '' };
@@ -23,7 +23,7 @@ type Entry = keyof typeof NOTHING;
 const CHECKS: readonly [entry: Entry, isValid: (text: string) => boolean, complaint: string][] = [
   ['UserName', nikeNameEmailValidate, '用户名错误'],
   ['RealName', validateRealName, '姓名格式错误'],
-  ['IdNumber', Identity.isIDCardNumber, '请正确输入您的身份证号'],
+  ['IdNumber', isAnyCardNumber, '请正确输入您的身份证号'],
   ['ApplyReasons', reasonContentValidate, '手机换绑原因格式错误'],
 ];
 
@@ -80,7 +80,6 @@ export function useFaceAppeal() {
     enter: (entry: Entry) => (text: string) => setEntries((now) => ({ ...now, [entry]: text })),
     isComplete: Object.values(entries).every((text) => !CommonUtils.isEmpty(text)),
     submitAppeal,
-    captcha: captcha.view,
     faceCheckPage,
   };
 }

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
+import { useSmsSender } from '#/components/captcha/useSmsSender';
 import { SendCodeButton } from '#/components/inputs/SendCodeButton';
 import { NEW_PHONE_PURPOSE } from '#/core/api/exception/appeals';
 import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
-import { useSmsSender } from '#/core/captcha/useSmsSender';
 import { CommonBoderGrayColor } from '#/core/constants/colors';
 import { createStore } from '#/core/hooks/createStore';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -32,31 +31,28 @@ interface NewPhoneCodeProps {
 
 /** The row for the code that proves the new phone of an account whose old one is lost. */
 export function NewPhoneCode({ phone, currentPhone, isShowClear, callBackText }: NewPhoneCodeProps) {
-  const sms = useSmsSender(NEW_PHONE_PURPOSE, lastCaptchaType);
+  const send = useSmsSender(NEW_PHONE_PURPOSE, lastCaptchaType);
   const countdown = useResendCountdown(LABELS, phone);
 
   const getTXCodeAction = useSubmitLock(async () => {
     if (Helper.isEmpty(phone)) return ToastUtil.showText('请输入手机号');
     if (!mobilePhoneValidate(phone) || phone === currentPhone) return ToastUtil.showText('联系电话不合法');
-    if (await sms.send(phone)) countdown.handleCodeButtonText(undefined, phone);
+    if (await send(phone)) countdown.handleCodeButtonText(undefined, phone);
   });
 
   return (
-    <>
-      <CommonInput
-        title="手机验证码"
-        placeholder="请输入验证码"
-        keytype="number-pad"
-        digits="number"
-        autoComplete="one-time-code"
-        isShowClear={isShowClear}
-        callBackText={callBackText}
-      >
-        <View style={styles.divider} />
-        <SendCodeButton label={countdown.label} disabled={countdown.isWaiting} onPress={getTXCodeAction} />
-      </CommonInput>
-      <VerifyCodeView {...sms.captcha} />
-    </>
+    <CommonInput
+      title="手机验证码"
+      placeholder="请输入验证码"
+      keytype="number-pad"
+      digits="number"
+      autoComplete="one-time-code"
+      isShowClear={isShowClear}
+      callBackText={callBackText}
+    >
+      <View style={styles.divider} />
+      <SendCodeButton label={countdown.label} disabled={countdown.isWaiting} onPress={getTXCodeAction} />
+    </CommonInput>
   );
 }
 

@@ -2,7 +2,7 @@ import { appealsApi, type PhoneAppealRequest } from '#/core/api/exception/appeal
 import { createStore } from '#/core/hooks/createStore';
 import { mobilePhoneValidate, nikeNameEmailValidate, QQValidate } from '#/core/validation/contact';
 import { isFilled } from '#/core/validation/emptiness';
-import { CommonUtils } from '#/core/validation/identity';
+import { isAnyCardNumber } from '#/core/validation/identity';
 import { reasonContentValidate, validateRealName, vercode } from '#/core/validation/texts';
 import type { AppealRules } from '#/screens/security/appeals/form/useAppealForm';
 
@@ -42,7 +42,7 @@ export const PHONE_APPEAL: AppealRules<PhoneAppealRequest> = {
   checks: [
     ['UserName', nikeNameEmailValidate, '用户名错误'],
     ['RealName', validateRealName, '姓名格式错误'],
-    ['IdNumber', CommonUtils.isIDCardNumber, '请正确输入您的身份证号'],
+    ['IdNumber', isAnyCardNumber, '请正确输入您的身份证号'],
     ['ApplyReasons', reasonContentValidate, '手机换绑原因格式错误'],
     ['VerifyCode', vercode, '验证码不正确'],
     ['NewMobileNum', mobilePhoneValidate, '联系电话不合法'],

@@ -1,8 +1,7 @@
-import { VerifyCodeView } from '#/components/captcha/VerifyCodeView';
+import { useCaptchaGate } from '#/components/captcha/useCaptchaGate';
 import { Card } from '#/components/layout/Card';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { appealsApi } from '#/core/api/exception/appeals';
-import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { call } from '#/core/request/call';
 import { AppealPage } from '#/screens/security/appeals/form/AppealPage';
 import { CommonInput } from '#/screens/security/appeals/form/CommonInput';
@@ -15,7 +14,7 @@ import { UNBLOCK_APPEAL } from './rules';
 
 /** For a user who is locked out, and so cannot log in. */
 export function AccountUnblock() {
-  const { solve, view } = useCaptchaGate();
+  const { solve } = useCaptchaGate();
 
   async function queryTCaptchaConfig() {
     const config = await call(appealsApi.unblockCaptcha);
@@ -48,7 +47,6 @@ export function AccountUnblock() {
         contractMoblie={enter('Contract')}
         contractQQ={enter('Qq')}
       />
-      <VerifyCodeView {...view} />
     </AppealPage>
   );
 }

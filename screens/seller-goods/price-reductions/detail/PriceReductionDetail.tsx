@@ -18,7 +18,10 @@ const THROTTLE_MS = 2000;
 
 export function PriceReductionDetail({ route }: ScreenProps<'PriceReductionDetail'>) {
   const { id, detail: request } = route.params;
-  const { status, data, reload } = useLoad(() => call(priceReductionsApi.detail, { Id: id }), { key: id });
+  const { status, data, reload } = useLoad(
+    (_, isSilent) => call(priceReductionsApi.detail, { Id: id }, { isSilent }),
+    { key: id },
+  );
 
   useOrderChanges(reload);
 

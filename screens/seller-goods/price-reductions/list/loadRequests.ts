@@ -1,7 +1,7 @@
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
 import { type PriceReductionQuery, priceReductionsApi } from '#/core/api/order/priceReductions';
 import { isShortPage } from '#/core/hooks/endRules';
-import { keeping } from '#/core/hooks/pages';
+import { keeping, type PageContext } from '#/core/hooks/pages';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { joinGameInfo } from '#/core/queries/gameInfo';
@@ -9,12 +9,12 @@ import { call } from '#/core/request/call';
 
 type Query = Pick<PriceReductionQuery, 'TabStatus' | 'RoleType' | 'PageIndex' | 'Keyword'>;
 
-const queryList = ({ TabStatus, RoleType, PageIndex, Keyword }: Query) =>
+const queryList = ({ TabStatus, RoleType, PageIndex, Keyword }: Query, isSilent: boolean) =>
   call(
     priceReductionsApi.list,
     { TabStatus, OrderBy: '1', RoleType, PageIndex, PageSize: PAGE_SIZE, Keyword },
     // Only a search says why it has failed.
-    { quiet: Keyword === undefined },
+    { quiet: Keyword === undefined, isSilent },
   );
 
 export const recallGoods = keeping<ListedRequest>(
@@ -27,9 +27,13 @@ export const recallGoods = keeping<ListedRequest>(
 );
 
 /** One page with all that its cards show. */
-export async function loadRequests(query: Query, { isCurrent }: { isCurrent(): boolean }) {
-  const page = await queryList(query);
-  if (!page.ok || !isCurrent()) return null;
+export async function loadRequests(
+  query: Query,
+  { isRenewal, isCurrent }: Pick<PageContext<ListedRequest>, 'isRenewal' | 'isCurrent'>,
+) {
+  const page = await queryList(query, isRenewal);
+  if (!page.ok) return page;
+  if (!isCurrent()) return null;
   const requests = page.data?.PageResult ?? [];
   const ended = isShortPage(requests, PAGE_SIZE);
   if (requests.length === 0) return { rows: [], ended };

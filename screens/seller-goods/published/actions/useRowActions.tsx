@@ -53,6 +53,8 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
   const isMounted = useIsMounted();
   // Held until the list shows what has been done, so that nothing is done twice.
   const carryOut = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
+  /** Goods on their way to the shelf, until the list shows them there. Several rows can be pressed in a row. */
+  const shelving = useRef(new Set<string>());
   /** Rows from before a card was, or may have been, spent on their goods. The next load replaces them. */
   const topped = useRef(new WeakSet<NamedGoods>());
 
@@ -98,10 +100,13 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
   }
 
   async function putOnShelf({ GoodsNumber }: NamedGoods) {
+    if (shelving.current.has(GoodsNumber)) return;
+    shelving.current.add(GoodsNumber);
     const answer = await (ways.shelvesByList
       ? call(publishedGoodsApi.putListOnShelf, { ListGoodsNumber: [GoodsNumber] })
       : call(publishedGoodsApi.putOnShelf, { ShopNo: GoodsNumber }));
     await finish(answer, '商品已上架');
+    shelving.current.delete(GoodsNumber);
   }
 
   async function takeOffShelf({ GoodsNumber }: NamedGoods) {
@@ -154,7 +159,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
       });
     }, ways.editWaitMs),
     top: (row) => carryOut(() => toTop(row)),
-    putOnShelf: (row) => carryOut(() => putOnShelf(row)),
+    putOnShelf,
     takeOffShelf: (row) =>
       setAlert({
         title: '您确定要取消发布商品吗?',

@@ -5,6 +5,7 @@ import { isPartPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { isSameId, joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { ALL } from './filters';
 
 export interface GoodsQuery {
@@ -41,8 +42,8 @@ export function withFormerNames(goods: NamedGoods, former: NamedGoods): NamedGoo
     : { ...goods, gameId, gameName, gameType, route, icon, GoodsTypeIdNew, goodsProperty };
 }
 
-export async function loadGoods(query: GoodsQuery, PageIndex: number) {
-  const page = await call(publishedGoodsApi.list, {
+export async function loadGoods(query: GoodsQuery, PageIndex: number, options: CallOptions) {
+  const asked = {
     LastId: '',
     GoodsType: '',
     Status: ALL,
@@ -51,12 +52,11 @@ export async function loadGoods(query: GoodsQuery, PageIndex: number) {
     PageIndex,
     PageSize: PAGE_SIZE,
     ...query,
-  });
-  if (!page.ok) return null;
+  };
+  const page = await call(publishedGoodsApi.list, asked, options);
+  if (!page.ok) return page;
   const goods = page.data?.PageResult ?? [];
-  // An empty page can still fill up.
-  const next = goods.length > 0 ? PageIndex + 1 : PageIndex;
-  return { ...(await joinGameInfo(goods, withNames)), ended: isPartPage(goods, PAGE_SIZE), next };
+  return { ...(await joinGameInfo(goods, withNames)), ended: isPartPage(goods, PAGE_SIZE) };
 }
 
 /** The goods with the ids that their form needs, also when the list had to do without. Nothing after a failure. */

@@ -1,4 +1,4 @@
-import { useCursorList } from '#/core/hooks/usePagedList';
+import { usePagedList } from '#/core/hooks/usePagedList';
 import { useReturnToTop } from '#/core/hooks/useRecordList';
 import { useEditing } from '#/screens/seller-goods/published/editing/useEditing';
 import { ALL } from './filters';
@@ -19,13 +19,12 @@ export function usePublishedList(ways: ListWays, query?: GoodsQuery) {
   const editing = useEditing();
   const { scroller, returnToTop } = useReturnToTop<NamedGoods>(ways.returnsToTop ? TO_TOP : null);
 
-  const list = useCursorList<NamedGoods, number, GoodsQuery>({
+  const list = usePagedList<NamedGoods, GoodsQuery>({
     query: query ?? ALL_GOODS,
     enabled: query !== undefined,
-    first: 1,
     keyOf: ({ GoodsNumber }) => GoodsNumber,
     recall: withFormerNames,
-    load: (pageIndex, { query: asked }) => loadGoods(asked, pageIndex),
+    load: (pageIndex, { query: asked, isRenewal }) => loadGoods(asked, pageIndex, { isSilent: isRenewal }),
     onAnew() {
       editing.stop();
       returnToTop();

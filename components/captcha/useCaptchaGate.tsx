@@ -1,15 +1,11 @@
 import { useState } from 'react';
+import { useAsk } from '#/components/dialogs/DialogHost';
 import type { CaptchaConfig, CaptchaResult } from '#/core/api/captcha';
 import type { Endpoint } from '#/core/api/service';
 import { createStore } from '#/core/hooks/createStore';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { call } from '#/core/request/call';
-
-interface Challenge {
-  appId: string;
-  aidEncrypted: string;
-  settle(result: CaptchaResult | undefined): void;
-}
+import { VerifyCodeView } from './VerifyCodeView';
 
 /** The gate is open. Without a result, no captcha was needed. */
 interface Passage {
@@ -23,20 +19,30 @@ export type CaptchaType = ReturnType<typeof createStore<number | undefined>>;
 
 /**
  * Puts the slider captcha before a request. The captcha's type is remembered for the screen, or in `sharedType`.
- * Draw `<VerifyCodeView {...captcha.view} />`, then:
  *
  *     const passed = await captcha.pass(loginCaptchaApi.config);
  *     if (passed) await call(endpoint, { Ticket: passed.result?.ticket });
  */
 export function useCaptchaGate(sharedType?: CaptchaType) {
-  const [challenge, setChallenge] = useState<Challenge>();
+  const ask = useAsk();
   const [ownType] = useState(() => createStore<number | undefined>(undefined, { outlivesUser: true }));
   const lastType = sharedType ?? ownType;
   const isMounted = useIsMounted();
 
   /** Shows the captcha whatever any switch says. Gives nothing when it is cancelled. */
   const solve = (appId = '', aidEncrypted = '') =>
-    new Promise<CaptchaResult | undefined>((settle) => setChallenge({ appId, aidEncrypted, settle }));
+    ask<CaptchaResult>(
+      (visible, reply) => (
+        <VerifyCodeView
+          visible={visible}
+          tencentCodeAppID={appId}
+          tencentCodeAidEncrypted={aidEncrypted}
+          success={reply}
+          cancel={() => reply()}
+        />
+      ),
+      'captcha',
+    );
 
   /** Asks whether a captcha is needed, and shows it if so. Gives nothing when the caller must stop. */
   async function pass(endpoint: Endpoint<undefined, CaptchaConfig | null>): Promise<Passage | undefined> {
@@ -49,18 +55,5 @@ export function useCaptchaGate(sharedType?: CaptchaType) {
     return result && { type: config.Type, result };
   }
 
-  function finish(result?: CaptchaResult) {
-    setChallenge(undefined);
-    challenge?.settle(result);
-  }
-
-  const view = {
-    visible: challenge !== undefined,
-    tencentCodeAppID: challenge?.appId ?? '',
-    tencentCodeAidEncrypted: challenge?.aidEncrypted ?? '',
-    success: finish,
-    cancel: () => finish(),
-  };
-
-  return { pass, solve, view };
+  return { pass, solve };
 }

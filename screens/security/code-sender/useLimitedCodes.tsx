@@ -1,14 +1,15 @@
 import { useRef } from 'react';
+import { useCaptchaGate } from '#/components/captcha/useCaptchaGate';
+import { useAsk } from '#/components/dialogs/DialogHost';
 import { type CaptchaConfig, SLIDER_CAPTCHA } from '#/core/api/captcha';
 import { SendWay } from '#/core/api/thirdbind/boundCode';
 import { DAILY_LIMIT, limitedCaptchaApi, verifyCodeApi } from '#/core/api/thirdbind/verifyCode';
-import { useCaptchaGate } from '#/core/captcha/useCaptchaGate';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isEmailAddress, isRightPhone } from '#/core/validation/contact';
 import { isFilled } from '#/core/validation/emptiness';
-import { type ImageCode, useImageCode } from './useImageCode';
+import { ImgCodeVerifyModal } from './ImgCodeVerifyModal';
 
 const ADDRESSES = {
   [SendWay.Phone]: {
@@ -25,11 +26,17 @@ const ADDRESSES = {
   },
 };
 
-/** Sends codes to an address that is to be bound. Each address gets only so many a day. */
+/** As it goes along with a request for a code. */
+interface ImageCode {
+  GraphicCode: string;
+  VerifyCodeGuid: string;
+}
+
+/** Gives what sends codes to an address that is to be bound. Each address gets only so many a day. */
 export function useLimitedCodes(sendWay: SendWay, purpose: string) {
   const texts = ADDRESSES[sendWay];
   const slider = useCaptchaGate();
-  const imageCode = useImageCode();
+  const ask = useAsk();
   // Goes along with every later request too, whichever captcha that one needs.
   const lastImageCode = useRef<ImageCode>({ GraphicCode: '', VerifyCodeGuid: '' });
   const isMounted = useIsMounted();
@@ -40,13 +47,19 @@ export function useLimitedCodes(sendWay: SendWay, purpose: string) {
     if (!config.IsNeedGraphicVerifyCode) return none;
     if (config.Type === SLIDER_CAPTCHA)
       return slider.solve(config.TCaptchaConfigAppId, config.TCaptchaConfigAidEncrypted);
-    const solved = await imageCode.solve();
+    const solved = await ask<ImageCode>((visible, reply) => (
+      <ImgCodeVerifyModal
+        visible={visible}
+        onSaveImgCode={(GraphicCode, VerifyCodeGuid) => reply({ GraphicCode, VerifyCodeGuid })}
+        cancelClick={() => reply()}
+      />
+    ));
     if (solved) lastImageCode.current = solved;
     return solved && none;
   }
 
   /** Resolves with whether a code went out. A failure has been shown. */
-  async function beginSend(address: string, checksForm: boolean) {
+  return async (address: string, checksForm: boolean) => {
     const complaint = isFilled(address)
       ? checksForm && !texts.isRight(address) && texts.wrong
       : texts.missing;
@@ -72,7 +85,5 @@ export function useLimitedCodes(sendWay: SendWay, purpose: string) {
     const sent = await call(verifyCodeApi.sendLimited, request, { quiet: true });
     if (!sent.ok && sent.kind === 'refusal' && sent.code === DAILY_LIMIT) ToastUtil.showText(texts.limit);
     return sent.ok && isMounted();
-  }
-
-  return { beginSend, slider: slider.view, imageCode: imageCode.view };
+  };
 }

@@ -1,0 +1,23 @@
+import { isTopUpDeal } from '#/core/api/goods/codes';
+import type { PreSaleGoods } from '#/core/api/goods/preSalesChat';
+import { shopDetailApi } from '#/core/api/goods/shopDetail';
+import { CurrentRole } from '#/core/api/order/codes';
+import { isSoldOut } from '#/core/goods/soldOut';
+import { findUnpaidOrder } from '#/core/orders/unpaidOrder';
+import { call } from '#/core/request/call';
+import { dataOrNull, type Outcome } from '#/core/request/outcome';
+
+/** Goods that the buyer's own unpaid order holds can be ordered anew in its place. */
+export const mayBeHeld = (goods: PreSaleGoods | null | undefined) =>
+  Boolean(goods && !goods.IsEnabled) &&
+  !isTopUpDeal(goods?.DealType) &&
+  goods?.CurrentRole !== CurrentRole.Seller;
+
+export async function findHeld(ShopNumber: string): Promise<Outcome<boolean>> {
+  const [goods, order] = await Promise.all([
+    call(shopDetailApi.get, { ShopNumber }, { quiet: true }),
+    findUnpaidOrder(ShopNumber),
+  ]);
+  const detail = dataOrNull(goods);
+  return { ok: true, data: detail !== null && isSoldOut(detail) && order !== undefined };
+}
