@@ -26,7 +26,9 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
   const [caseId, setCaseId] = useState<string>();
   const delay = useTimeout();
   useHoldsDraft(
-    () => Object.values(texts).some(isFilled) || uploads.isUploading || uploads.pictures.length > 0,
+    () =>
+      caseId === undefined &&
+      (Object.values(texts).some(isFilled) || uploads.isUploading || uploads.pictures.length > 0),
   );
 
   const openChat = (ServiceInfoId: string) =>
