@@ -8,7 +8,7 @@ interface Store<State> {
 }
 
 /**
- * One value that outlives the screens that set and show it. It goes back to `initial` when the user for whom it was set
+ * One value that outlives the screens that set and show it. It goes back to `initial` when the user who first set it
  * gives way to another, unless it is the installation's own.
  */
 export function createStore<State>(initial: State, { outlivesUser = false } = {}): Store<State> {
@@ -18,9 +18,10 @@ export function createStore<State>(initial: State, { outlivesUser = false } = {}
   const store: Store<State> = {
     get: () => state,
     set(next) {
+      // What is added once its user has logged out, as by a late answer, is no reason to hand it to the next one.
+      if (next === initial) disown();
+      else if (state === initial && !outlivesUser) disown = onOwnerGone(() => store.set(initial));
       state = next;
-      disown();
-      if (!outlivesUser && next !== initial) disown = onOwnerGone(() => store.set(initial));
       for (const listener of listeners) listener();
     },
     subscribe(listener) {
