@@ -233,7 +233,7 @@ export class OrderChatManager extends OrderChatEvents {
   private async flush(): Promise<void> {
     if (this.phase === 'finished') return this.outbox.giveUp();
     if (this.sending || this.phase === 'starting' || this.outbox.isEmpty) return;
-    if (this.phase === 'paused' || !this.isConnected) return void this.restart(this.resumed);
+    if (this.phase === 'paused' || !this.isConnected) return void this.restart(this.resumed, this.isStopped);
 
     const next = this.outbox.take();
     if (!next) return;
@@ -250,7 +250,8 @@ export class OrderChatManager extends OrderChatEvents {
     else next.settle(refusal === STALE_SIGN ? { isSent } : { isSent, refusal });
     // A line that has failed once is not trusted again, and a new one shows what has arrived.
     const hasFailed = !isSent && refusal === undefined;
-    if ((goesAgain || hasFailed) && turn === this.turn) return void this.restart(this.resumed);
+    if ((goesAgain || hasFailed) && turn === this.turn)
+      return void this.restart(this.resumed, this.isStopped);
     return this.flush();
   }
 
