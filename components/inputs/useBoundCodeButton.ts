@@ -7,15 +7,11 @@ interface BoundCode extends SendButtonOptions {
   /** A function finds it for the press, which sends nothing if it gives none. */
   way: SendWay | VerifyWay | (() => Promise<VerifyWay | undefined>);
   purpose: string;
-  /** A refused request shows nothing. */
-  quiet?: boolean;
 }
 
 /** Sends a code to the phone or e-mail bound to the account. */
-export const useBoundCodeButton = ({ way, purpose, quiet, ...options }: BoundCode) =>
+export const useBoundCodeButton = ({ way, purpose, ...options }: BoundCode) =>
   useSendButton(async () => {
     const SendWay = typeof way === 'function' ? await way() : way;
-    return (
-      SendWay !== undefined && (await call(boundCodeApi.send, { Purpose: purpose, SendWay }, { quiet })).ok
-    );
+    return SendWay !== undefined && (await call(boundCodeApi.send, { Purpose: purpose, SendWay })).ok;
   }, options);

@@ -81,13 +81,15 @@ async function leaveCashier() {
   await passTime(500);
 }
 
-test.each([
-  ['a deposit', payDeposit, '20', '35'],
-  ['a packet', buyPacket, '黄金流量包', '白银流量包'],
+type Prepare = () => Promise<(choice: string) => Promise<void>>;
+
+test.each<[string, Prepare, ...string[]]>([
+  ['a deposit', payDeposit, '20', '35', '20'],
+  ['a packet', buyPacket, '黄金流量包', '白银流量包', '黄金流量包'],
   ['categories', addCategories, '荒野方舟纪/游戏币', '铁血远征/游戏币/曙光服'],
   ['text messages', subscribe, '买家付款提醒', '求降价提醒'],
 ])(
-  '%s: the same choice leads back to its cashier, another is paid in its place',
+  '%s: the same choice leads back to its cashier, until another has taken its place',
   async (_, prepare, ...choices) => {
     const submit = await prepare();
     for (const [index, choice] of choices.entries()) {
@@ -176,6 +178,14 @@ test.each([
   await passTime(1000);
   expect(payOrders()).toHaveLength(1);
   expectTexts(isPaid ? '支付成功' : '上一笔流量包订单可能正在支付');
+  if (isPaid) return;
+  // Whoever goes on has answered for every later form.
+  await press('仍要提交');
+  await leaveCashier();
+  await act(async () => goBack());
+  await app.navigate('MerchantFlowPacket');
+  await pickPacket('白银流量包');
+  await leaveCashier();
 });
 
 const INSURANCE = { LastId: GAMES.flagship.Id, OrderId: ORDERS.accountPaid, Price: 99 };

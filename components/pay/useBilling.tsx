@@ -2,28 +2,22 @@ import { useRef } from 'react';
 import { useDecision } from '#/components/dialogs/useDecision';
 import { repeatTexts, useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import type { PayParameters } from '#/core/api/newpay/payOrder';
-import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { amountDue } from '#/core/pay/amountDue';
 import { makePayOrder } from '#/core/pay/createPayOrder';
-import { note, paymentOf } from '#/core/pay/ledger';
+import { forget, note, paymentOf } from '#/core/pay/ledger';
+import { dismissKeyboard } from '#/core/platform/keyboard';
 import { isUnheard, mayBeDone, type Outcome } from '#/core/request/outcome';
 import { type Former, type Purchase, useFormerPayments } from './useFormerPayments';
 
 interface BillingSetup extends Purchase {
-  /** What the form asks for now: the same choice at another price is another one. */
-  total?: string;
-  /** An unpaid submission holds what it buys. So `send` is handed the former, and gives it up first. */
-  holds?: boolean;
   /** What a submission makes, as the user calls it. */
   what: string;
   /** What the button does with it. */
   verb?: string;
   /** Where it shows, so that a user whose submission got no answer can look. Others make nothing before they are paid. */
   list?: { name: string; open(): unknown; showsUnpaid: boolean };
-  /** Awaited each time. */
-  beforeCashier?(): unknown;
 }
 
 /** Where the services put what they want paid. */
@@ -49,27 +43,19 @@ const parametersIn = ({ PayParam, KeyValues, PayParaInfo, PayData }: Bill) =>
  * For a form whose every submission is something to pay for. It stays below the cashier, for a user who changes their mind:
  * the same choice leads back to the cashier that waits for its money, and a corrected one is paid in place of the former.
  */
-export function useBilling({
-  total,
-  holds = false,
-  what,
-  verb,
-  list,
-  beforeCashier,
-  ...purchase
-}: BillingSetup) {
+export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   const { buys, isAddition, title = '' } = purchase;
+  const holds = purchase.billAnew !== undefined;
   const warning = useRepeatWarning(repeatTexts(what, list?.name ?? '', verb), () => list?.open());
   const decide = useDecision();
   const payments = useFormerPayments(purchase);
   /** Taken by a service, but no pay order could be made for it yet. */
   const unbilled = useRef<{ choice: unknown; parameters: PayParameters | null | undefined }>(undefined);
-  const textOf = useStableCallback((choice: unknown) => JSON.stringify([choice, total]));
 
   function enter(choice: unknown, payOrderId: string) {
     unbilled.current = undefined;
     payments.claim(payOrderId);
-    note(payOrderId, { buys, isAddition, choice: textOf(choice) });
+    note(payOrderId, { buys, isAddition, choice: JSON.stringify(choice) });
     return payOrderId;
   }
 
@@ -92,10 +78,11 @@ export function useBilling({
     return payments.findOpen();
   }
 
-  async function openCashier(payOrderId: string, isStillThere: IsStillThere) {
+  function openCashier(payOrderId: string, isStillThere: IsStillThere) {
     payments.claim(payOrderId);
-    await beforeCashier?.();
-    if (isStillThere()) NavigationHelper.goModalCashDesk(true, payOrderId, title);
+    if (!isStillThere()) return;
+    dismissKeyboard();
+    NavigationHelper.goModalCashDesk(true, payOrderId, title);
   }
 
   /** Whether to go on although a payer may have the money for the former, as only the user knows. */
@@ -107,7 +94,9 @@ export function useBilling({
       other: '支付上一笔',
     });
     if (!decision || !(await findOpen())) return false;
-    if (decision === 'other') await openCashier(payOrderId, isStillThere);
+    if (decision === 'other') openCashier(payOrderId, isStillThere);
+    // Otherwise each later form would ask about it once more.
+    else if (!payments.isOwn(payOrderId)) forget(payOrderId);
     return decision === 'main';
   }
 
@@ -121,6 +110,14 @@ export function useBilling({
     if (payOrderId) return enter(choice, payOrderId);
     const made = await bill(choice, parametersIn(parameters));
     return made.ok ? made.data : undefined;
+  }
+
+  /** The submission of this very choice. Unless it holds what it buys, it lapses once another has followed. */
+  function findSame(open: Former[], choice: unknown) {
+    const last = open.findLast(({ payOrderId }) => payments.isOwn(payOrderId));
+    return open.find(
+      (each) => (holds || each === last) && paymentOf(each.payOrderId).choice === JSON.stringify(choice),
+    );
   }
 
   return {
@@ -140,11 +137,13 @@ export function useBilling({
       const open = await findOpen();
       const choice = open && (await read());
       if (!open || choice === undefined) return;
-      const same = open.find(({ payOrderId }) => paymentOf(payOrderId).choice === textOf(choice));
+      const same = findSame(open, choice);
       const former = open.findLast((each) => each !== same && (holds || each.isWithPayer));
-      if (former && !holds && !(await mayLeave(former, isStillThere))) return;
+      // Where it shows it can be paid as well, which closes this form too.
+      if (former && holds) payments.claim(former.payOrderId);
+      else if (former && !(await mayLeave(former, isStillThere))) return;
       const payOrderId = same?.payOrderId ?? (await add(choice, former, send));
-      if (payOrderId) await openCashier(payOrderId, isStillThere);
+      if (payOrderId) openCashier(payOrderId, isStillThere);
     },
   };
 }

@@ -3,9 +3,10 @@ import { use, useRef, useState } from 'react';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { closeScreen } from '#/core/navigation/navigate';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import { forget, openPayOrders, paymentOf } from '#/core/pay/ledger';
+import { forget, note, openPayOrders, owesResult, paymentOf } from '#/core/pay/ledger';
 import { showResult } from '#/core/pay/payOnce';
 import { type Answer, askOpen, hasResult, PATIENCE_MS } from '#/core/pay/standing';
+import { isUnheard, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /** Tells of a business that can also be paid or ended elsewhere. Nothing while it is unpaid, or nobody can say. */
@@ -14,11 +15,16 @@ export type LookUp = (businessId: string) => Promise<'paid' | 'closed' | undefin
 export interface Purchase {
   /** Names what is bought. Whatever was submitted under the same name is asked about first. */
   buys: string;
-  /** Users may want it once more beside what an earlier form has submitted, so only this form's own submissions count. */
-  mayStandBeside?: boolean;
+  /** There is more of it than an earlier form has submitted, so only this form's own submissions count. */
+  isPlentiful?: boolean;
   /** It is bought beside the order that its pay orders name. */
   isAddition?: boolean;
   lookUp?: LookUp;
+  /**
+   * For a submission that holds what it buys: makes another pay order for it, should the service close the first. `send` is
+   * handed such a submission, and gives it up before it makes the next.
+   */
+  billAnew?(payOrderId: string): Promise<Outcome<string> | undefined>;
   /** The header title of the page that follows the payment. */
   title?: string;
   /** The screen shows what has been bought. Any other is a filled form, and leaves the stack once it is paid. */
@@ -36,6 +42,10 @@ export interface Former {
   isWithPayer: boolean;
 }
 
+interface Submitted extends Answer {
+  submitted: string;
+}
+
 /** A payer who never answers must not stop a form for good: the user is asked. */
 const canWait = ({ standing, isWithPayer }: Answer) =>
   standing === 'unpaid' || (standing === 'silent' && isWithPayer);
@@ -44,7 +54,7 @@ const canWait = ({ standing, isWithPayer }: Answer) =>
  * What this form, or an earlier one for the same, has submitted. The form closes once its own has been paid for: going back
  * must not lead to a second payment.
  */
-export function useFormerPayments({ buys, mayStandBeside, lookUp, title, stays, onLeave, reload }: Purchase) {
+export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase }: Purchase) {
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
   const [own] = useState(() => new Set<string>());
@@ -53,14 +63,14 @@ export function useFormerPayments({ buys, mayStandBeside, lookUp, title, stays, 
   function leave() {
     if (stays || !route) return;
     closeScreen(route.key);
-    onLeave?.();
+    purchase.onLeave?.();
   }
 
   const isStale = useRef(false);
   function lookAgain() {
     if (!isStale.current && openPayOrders(buys).length === 0) return;
     isStale.current = false;
-    reload?.();
+    purchase.reload?.();
   }
   // Nothing tells of a payment that an outside payer completes after the user has left the cashier.
   useOnFront(lookAgain);
@@ -78,18 +88,33 @@ export function useFormerPayments({ buys, mayStandBeside, lookUp, title, stays, 
   /** False for a user who has gone on: the next press tells them. */
   function tell(payOrderId: string) {
     if (!navigation?.isFocused()) return false;
-    if (paymentOf(payOrderId).owesResult) showResult(payOrderId, title);
+    if (owesResult(paymentOf(payOrderId))) showResult(payOrderId, title);
     else ToastUtil.showText('上一笔支付已提交，请核对后再操作');
     return true;
   }
 
-  async function standingHere(submitted: string, { standing, payOrderId }: Answer) {
+  /** What the pay service has closed can go on holding its goods. */
+  async function renew(answer: Submitted): Promise<Submitted> {
+    const { buys, choice } = paymentOf(answer.submitted);
+    const made = await purchase.billAnew?.(answer.submitted);
+    if (!made?.ok) return made && isUnheard(made) ? { ...answer, standing: 'silent' } : answer;
+    note(made.data, { buys, choice });
+    if (isOwn(answer.submitted)) own.add(made.data);
+    forget(answer.submitted);
+    return { submitted: made.data, payOrderId: made.data, standing: 'unpaid', isWithPayer: false };
+  }
+
+  /** What has become of it for this form. */
+  async function lookAt(answer: Submitted): Promise<Submitted> {
+    const { submitted, standing, payOrderId } = answer;
     // Whoever has seen it paid, and then opened this form, wants more of it.
-    if (standing === 'paid') return paymentOf(payOrderId).owesResult || isOwn(submitted) ? 'paid' : 'closed';
+    if (standing === 'paid' && !owesResult(paymentOf(payOrderId)) && !isOwn(submitted))
+      return { ...answer, standing: 'closed' };
+    if (hasResult(standing)) return answer;
     const { businessId } = paymentOf(submitted);
-    const fate = businessId && standing !== 'deciding' ? await lookUp?.(businessId) : undefined;
-    // The pay service can refuse to answer for a moment, while the order goes on holding its goods.
-    return fate ?? (standing === 'closed' && lookUp ? 'unpaid' : standing);
+    const fate = businessId && (await purchase.lookUp?.(businessId));
+    if (fate) return { ...answer, standing: fate };
+    return standing === 'closed' ? renew(answer) : answer;
   }
 
   /**
@@ -97,12 +122,8 @@ export function useFormerPayments({ buys, mayStandBeside, lookUp, title, stays, 
    * been told, and the press ends.
    */
   async function findOpen(): Promise<Former[] | undefined> {
-    const asked = await Promise.all(
-      (await askOpen(buys, PATIENCE_MS, mayStandBeside ? isOwn : undefined)).map(async (answer) => ({
-        ...answer,
-        standing: await standingHere(answer.submitted, answer),
-      })),
-    );
+    const answers = await askOpen(buys, PATIENCE_MS, isPlentiful ? isOwn : undefined);
+    const asked = await Promise.all(answers.map(lookAt));
     for (const { submitted, standing, payOrderId } of asked) {
       const isTold = hasResult(standing) && tell(payOrderId);
       if (standing === 'closed' || (standing === 'paid' && isTold)) forget(submitted);
@@ -115,6 +136,7 @@ export function useFormerPayments({ buys, mayStandBeside, lookUp, title, stays, 
 
   return {
     findOpen,
+    isOwn,
     /** For what this form submits, or leads back to. */
     claim: (payOrderId: string) => void own.add(payOrderId),
   };

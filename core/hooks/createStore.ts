@@ -8,20 +8,21 @@ interface Store<State> {
 }
 
 /**
- * One value that outlives the screens that set and show it. It goes back to `initial` when the user who first set it
- * gives way to another, unless it is the installation's own.
+ * One value that outlives the screens that set and show it. It goes back to `initial` when the user who set it first gives
+ * way to another, unless it is the installation's own: whatever is added after their session has ended may still hold it.
  */
 export function createStore<State>(initial: State, { outlivesUser = false } = {}): Store<State> {
   let state = initial;
-  let disown = () => {};
+  let disown: (() => void) | undefined;
   const listeners = new Set<() => void>();
   const store: Store<State> = {
     get: () => state,
     set(next) {
-      // What is added once its user has logged out, as by a late answer, is no reason to hand it to the next one.
-      if (next === initial) disown();
-      else if (state === initial && !outlivesUser) disown = onOwnerGone(() => store.set(initial));
       state = next;
+      if (next === initial) {
+        disown?.();
+        disown = undefined;
+      } else if (!outlivesUser) disown ??= onOwnerGone(() => store.set(initial));
       for (const listener of listeners) listener();
     },
     subscribe(listener) {

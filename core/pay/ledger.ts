@@ -24,21 +24,27 @@ interface Payment {
    * one, which is "" here, as is whatever a submission has done that got no answer.
    */
   payers: readonly string[];
-  /** The last charge of a quick-pay card, on which its bank may still have to decide. */
-  cardCharge?: string;
+  /** The charges that nobody has turned down: of the user's own funds, which is "", and of cards, by their banks' ids. */
+  charges: readonly string[];
   isPaid?: boolean;
-  /** The money is there, or a card or the user's own funds were charged, and the user has yet to see what came of it. */
-  owesResult?: boolean;
+  /** The user has been shown what came of it, as far as that was known. */
+  isShown?: boolean;
 }
 
 /** By pay order. */
 const ledger = createStore<ReadonlyMap<string, Payment>>(new Map());
 
+const NOT_SENT = { payers: [], charges: [] };
+
 export const paymentOf = (payOrderId: string): Payment =>
-  ledger.get().get(payOrderId) ?? { since: Date.now(), payers: [] };
+  ledger.get().get(payOrderId) ?? { since: Date.now(), ...NOT_SENT };
 
 /** Whether somebody may yet take the money for it. */
-export const isWithPayer = ({ payers, cardCharge }: Payment) => payers.length > 0 || Boolean(cardCharge);
+export const isWithPayer = ({ payers, charges }: Payment) => payers.length + charges.length > 0;
+
+/** Money has been taken, or is being taken, and the user has yet to see what came of it. */
+export const owesResult = ({ isPaid, charges, isShown }: Payment) =>
+  !isShown && (isPaid === true || charges.length > 0);
 
 /** Whoever has not paid by then has given it up. Otherwise each press would ask after more and more of them. */
 const GIVEN_UP_AFTER_MS = 24 * 3600 * 1000;
@@ -47,10 +53,10 @@ const isRecent = ({ since }: Payment) => Date.now() - since < GIVEN_UP_AFTER_MS;
 
 /** Anything is on its way for it, may be, or has arrived. */
 const isSentOff = (payment: Payment) =>
-  isRecent(payment) && Boolean(isWithPayer(payment) || payment.owesResult || payment.isPaid);
+  isRecent(payment) && (isWithPayer(payment) || payment.isPaid === true);
 
 /** It waits for its money, or the user for its result. */
-const isOpen = (payment: Payment) => isRecent(payment) && (!payment.isPaid || payment.owesResult === true);
+const isOpen = (payment: Payment) => isRecent(payment) && (!payment.isPaid || owesResult(payment));
 
 const idsWhere = (holds: (payment: Payment) => boolean) =>
   [...ledger.get()].filter(([, payment]) => holds(payment)).map(([payOrderId]) => payOrderId);
@@ -64,7 +70,8 @@ const inTurn = createQueue();
 
 async function readKept() {
   const kept = await storage.getJson<[string, Payment][]>(SentPaymentsKey);
-  return new Map(Array.isArray(kept) ? kept : []);
+  const payments = Array.isArray(kept) ? kept : [];
+  return new Map(payments.map(([payOrderId, payment]) => [payOrderId, { ...NOT_SENT, ...payment }]));
 }
 
 /**
@@ -88,7 +95,7 @@ export function recall() {
   });
 }
 
-const withPayers = (former: readonly string[], more: readonly string[]) => [...new Set([...former, ...more])];
+const union = (former: readonly string[], more: readonly string[]) => [...new Set([...former, ...more])];
 
 async function keep(payOrderId: string, news: Partial<Payment>) {
   const kept = await readKept();
@@ -96,7 +103,7 @@ async function keep(payOrderId: string, news: Partial<Payment>) {
   if (!ledger.get().has(payOrderId)) return;
   const own = paymentOf(payOrderId);
   const former = kept.get(payOrderId) ?? own;
-  kept.set(payOrderId, { ...own, ...former, ...news, payers: withPayers(former.payers, own.payers) });
+  kept.set(payOrderId, { ...own, ...former, ...news, payers: union(former.payers, own.payers) });
   const open = [...kept]
     .filter(([, each]) => isSentOff(each) && isOpen(each))
     .map(([id, each]) => [id, { ...each, choice: undefined }]);
@@ -119,21 +126,25 @@ export const forget = (payOrderId: string) => note(payOrderId, { buys: undefined
 export const notePayer = (payOrderId: string, velThirdOrderId = '') =>
   note(payOrderId, {
     since: Date.now(),
-    payers: withPayers(paymentOf(payOrderId).payers, [velThirdOrderId]),
+    payers: union(paymentOf(payOrderId).payers, [velThirdOrderId]),
   });
 
-/** Own funds are being charged, or a card, which its bank knows by `cardCharge`. */
-export const noteCharge = (payOrderId: string, cardCharge?: string) =>
-  note(payOrderId, { since: Date.now(), owesResult: true, ...(cardCharge && { cardCharge }) });
+/** A card is being charged, or else the user's own funds. */
+export const noteCharge = (payOrderId: string, charge = '') =>
+  note(payOrderId, {
+    since: Date.now(),
+    charges: union(paymentOf(payOrderId).charges, [charge]),
+    isShown: false,
+  });
 
 /** Nobody took the charge, or the bank has turned it down. */
-export const noteDeclined = (payOrderId: string) =>
-  note(payOrderId, { owesResult: false, cardCharge: undefined });
+export const noteDeclined = (payOrderId: string, charge = '') =>
+  note(payOrderId, { charges: paymentOf(payOrderId).charges.filter((each) => each !== charge) });
 
 /** Nothing else reports a payment, and this does so once. A charge that a bank is still deciding on is none. */
 export function notePaid(payOrderId: string) {
   if (!paymentOf(payOrderId).isPaid) {
-    note(payOrderId, { isPaid: true, owesResult: true });
+    note(payOrderId, { isPaid: true, isShown: false });
     appEvents.emit('PayOrderCharged', payOrderId);
   }
   return 'paid' as const;

@@ -12,7 +12,7 @@ interface Payment extends HandOffOptions {
 }
 
 export function showResult(orderId: string, title?: string) {
-  note(orderId, { owesResult: false });
+  note(orderId, { isShown: true });
   pushScreen('PayResult', { orderId, title });
 }
 

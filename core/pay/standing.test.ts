@@ -5,6 +5,7 @@ import { note, noteCharge, notePayer, openPayOrders, paymentOf, recall } from '#
 import { ask, askAbout } from '#/core/pay/standing';
 import { storage } from '#/core/platform/storage';
 import { makeRoomFor } from '#/core/session/takeOver';
+import { endSession } from '#/core/session/tokens';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
 
@@ -21,7 +22,7 @@ test('a payer that has the money is heard, whatever a bank or another payer stil
   const { payOrderId, orderId } = await stage();
   note(payOrderId, { payers: ['first', 'second'] });
   noteCharge(payOrderId, 'card');
-  note('another for it', { cardCharge: 'card', businessId: orderId });
+  note('another for it', { charges: ['card'], businessId: orderId });
   sandbox.override(payResultApi.askPayer, { drop: true, times: 1 });
   sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
   bankSays(CardPayStatus.InProgress);
@@ -41,7 +42,7 @@ test('a payer is still asked after the app was ended behind its page, until it h
   expect(await storage.getJson(SentPaymentsKey)).toMatchObject([kept, ['another', { payers: ['second'] }]]);
   sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
   expect(await askAbout([orderId], 5000)).toMatchObject({ payOrderId, standing: 'paid' });
-  note(payOrderId, { owesResult: false });
+  note(payOrderId, { isShown: true });
   await settle();
   expect(await storage.getJson(SentPaymentsKey)).toMatchObject([['another', {}]]);
 });
@@ -84,6 +85,19 @@ test('another user hears nothing of it, though it was looked for before they log
   await sandbox.signIn('buyer');
   await recall();
   expect(openPayOrders('it')).toEqual([]);
+});
+
+test('another user finds nothing of what was noted after the session had ended either', async () => {
+  await sandbox.signIn('buyer');
+  await storage.set(SignedInUserKey, 'buyer');
+  note('before', { buys: 'it', choice: 'a password' });
+  await endSession();
+  note('after', { buys: 'it' });
+  await makeRoomFor('seller');
+  await sandbox.signIn('seller');
+  await recall();
+  expect(openPayOrders('it')).toEqual([]);
+  expect(paymentOf('before').choice).toBeUndefined();
 });
 
 test('a press that waits for a silent payer does not go on for another user', async () => {
@@ -145,7 +159,7 @@ test('a bank that goes on deciding after its result page was seen has nothing mo
   noteCharge(payOrderId, 'card');
   bankSays(CardPayStatus.InProgress);
   expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'deciding' });
-  note(payOrderId, { owesResult: false });
+  note(payOrderId, { isShown: true });
   expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'silent', isWithPayer: true });
 });
 

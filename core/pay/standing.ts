@@ -1,17 +1,20 @@
 import { payResultApi } from '#/core/api/newpay/payResult';
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
 import { inTime } from '#/core/dates/spans';
+import { startPoll } from '#/core/hooks/startPoll';
 import {
   hear,
   isWithPayer,
   noteDeclined,
   notePaid,
   openPayOrders,
+  owesResult,
   paymentOf,
   recall,
   sentPayOrders,
 } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { isUnheard } from '#/core/request/outcome';
 import { forOwner } from '#/core/session/owner';
 
@@ -44,10 +47,10 @@ export interface Answer {
 }
 
 /** What the pay service has heard itself. Nobody else tells what a pay order is for. */
-export async function askService(payOrderId: string): Promise<Standing> {
+export async function askService(payOrderId: string, options: CallOptions): Promise<Standing> {
   const { isPaid, businessId } = paymentOf(payOrderId);
   if (isPaid && businessId) return 'paid';
-  const state = await call(payResultApi.state, { OrderId: payOrderId }, { quiet: true });
+  const state = await call(payResultApi.state, { OrderId: payOrderId }, options);
   if (state.ok) return hear(payOrderId, state.data);
   // What was sent off can have been paid, whatever the service refuses to say.
   return isUnheard(state) || sentPayOrders().includes(payOrderId) ? 'silent' : 'closed';
@@ -64,27 +67,54 @@ async function askBank(payOrderId: string, VelThirdOrderId: string): Promise<Sta
   if (isUnheard(charge)) return 'silent';
   const status = charge.ok ? charge.data?.PayStatus : undefined;
   if (status === CardPayStatus.Paid) return notePaid(payOrderId);
-  if (status === CardPayStatus.Failed) noteDeclined(payOrderId);
+  if (status === CardPayStatus.Failed) noteDeclined(payOrderId, VelThirdOrderId);
   return status === CardPayStatus.InProgress ? 'deciding' : 'unpaid';
 }
 
 /** A payer can have the money while its notice to the platform is late, or lost. So each one is asked as well. */
 async function hearPayers(payOrderId: string, patienceMs: number): Promise<Standing[]> {
-  const { payers, cardCharge } = paymentOf(payOrderId);
-  const asked = payers.filter(Boolean).map((payer) => askPayer(payOrderId, payer));
-  if (cardCharge) asked.push(askBank(payOrderId, cardCharge));
+  const { payers, charges } = paymentOf(payOrderId);
+  const asked = [
+    ...payers.filter(Boolean).map((payer) => askPayer(payOrderId, payer)),
+    ...charges.filter(Boolean).map((charge) => askBank(payOrderId, charge)),
+  ];
   // Nothing goes on in the name of another user who logs in meanwhile, as after any call.
   const heard = await Promise.all(asked.map((each) => forOwner(inTime(each, patienceMs, 'silent'))));
-  if (paymentOf(payOrderId).owesResult) return [...heard, 'deciding'];
+  if (owesResult(paymentOf(payOrderId))) return [...heard, 'deciding'];
   // A bank that is still at it once its result page has been left keeps nobody from paying who insists.
   return heard.map((each) => (each === 'deciding' ? 'silent' : each));
 }
 
-async function askOne(payOrderId: string, patienceMs: number): Promise<Answer> {
-  const known = await askService(payOrderId);
+async function askOne(
+  payOrderId: string,
+  patienceMs: number,
+  options: CallOptions = { quiet: true },
+): Promise<Answer> {
+  const known = await askService(payOrderId, options);
   const heard = known === 'unpaid' ? await hearPayers(payOrderId, patienceMs) : [];
   const standing = ORDER.find((each) => heard.includes(each)) ?? known;
   return { standing, payOrderId, isWithPayer: isWithPayer(paymentOf(payOrderId)) };
+}
+
+const FOLLOW_MS = 5000;
+const FOLLOW_LIMIT_MS = 500_000;
+
+/**
+ * For a user who leaves before it is known what came of a charge. What they go on to still asks for the money, until the
+ * payment is reported.
+ */
+export function followCharge(payOrderId: string) {
+  const isKnown = () => paymentOf(payOrderId).isPaid || !owesResult(paymentOf(payOrderId));
+  if (isKnown()) return;
+  startPoll({
+    intervalMs: FOLLOW_MS,
+    limitMs: FOLLOW_LIMIT_MS,
+    immediate: true,
+    async onTick(poll) {
+      if (!isKnown()) await askOne(payOrderId, PATIENCE_MS, { isSilent: true });
+      if (isKnown()) poll.stop();
+    },
+  });
 }
 
 function sumUp(answers: Answer[]): Answer | undefined {

@@ -3,7 +3,7 @@ import { publishingApi } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { payAtCashier } from '#/e2e/support/payments';
+import { openPayer, payAtCashier } from '#/e2e/support/payments';
 import { answerQuestion, enterPrice, fillInCoins, skipCallOffer } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { GOODS } from '#/sandbox/world/goods/seeds';
@@ -82,6 +82,52 @@ test('a deposit is paid before the coins are listed', async ({ app }) => {
       },
     },
   ]);
+});
+
+async function openDepositCashier(app: App) {
+  await openForm(app, 'merchant');
+  await fillInCoins(app);
+  await app.button('更多选项').last().click();
+  await app.role('switch', '押金赔付').click();
+  await app.button(/^支付押金/).click();
+  await answerQuestion(app);
+  await app.expectRoute('CashDesk');
+}
+
+test('goods whose deposit a payer holds are not listed again by a new form, though that asks for none', async ({
+  app,
+}) => {
+  await openDepositCashier(app);
+  const payer = await openPayer(app);
+  await app.back();
+  await app.back();
+
+  await app.navigate('PublishGameCoins', COINS);
+  await fillInCoins(app);
+  await app.button('确认发布').click();
+  await answerQuestion(app);
+  await expect(app.text('上一笔商品可能正在支付')).toBeVisible();
+  await payer.getByRole('button', { name: '付款，但通知丢失' }).click();
+  await expect(payer.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  await app.button('仍要提交').click();
+  await expect(app.text('支付成功')).toBeVisible();
+  expect(await app.calls(publishingApi.add)).toHaveLength(1);
+  await app.back();
+  await expect(app.field('数量')).toHaveValue('1000');
+});
+
+test('a card that its bank declines late leaves the filled form, which can be corrected', async ({ app }) => {
+  await openDepositCashier(app);
+  await app.button('换卡').click();
+  await app.button(/^建设银行/).click();
+  await app.role('radio', /^建设银行/).click();
+  await payAtCashier(app, 'merchant');
+  await expect(app.text('支付失败')).toBeVisible();
+  await app.expectRoute('PublishGameCoins');
+  await app.field('数量').fill('2000');
+  await app.button(/^支付押金/).click();
+  await app.expectRoute('CashDesk');
+  expect(await app.calls(publishingApi.add)).toHaveLength(2);
 });
 
 test('an edit starts from what the goods hold, and a new price gives a new title', async ({ app }) => {

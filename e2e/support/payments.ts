@@ -22,3 +22,11 @@ export async function payAtCashier(app: App, account = 'buyer') {
   await app.field('支付密码').fill((await app.account(account)).payPassword);
   await app.button('确定').click();
 }
+
+/** Hands the bill to Huabei, whose page opens in a tab of its own. */
+export async function openPayer(app: App) {
+  await app.role('radio', '花呗支付').click();
+  const opened = app.page.context().waitForEvent('page');
+  await app.button('立即支付').click();
+  return opened;
+}

@@ -8,11 +8,14 @@ import { payResultApi } from '#/core/api/newpay/payResult';
 import { CardKind, CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
 import { OrderDealType } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
+import { VerifyWay } from '#/core/api/securityverify/configuration';
+import { boundCodeApi } from '#/core/api/thirdbind/boundCode';
 import { AliPayLink } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { createPayOrder } from '#/core/pay/createPayOrder';
+import { NO_NETWORK } from '#/core/request/failures';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { listenTo } from '#/testing/events';
 import { orderChatParams } from '#/testing/orderChat';
@@ -185,19 +188,6 @@ describe('the cashier', () => {
     expect(sandbox.calls(cashierApi.submit)).toHaveLength(1);
   });
 
-  test('announces own funds that were taken after the user had left', async () => {
-    const paid = listenTo('PayOrderCharged');
-    await openCashier();
-    const release = sandbox.hold(cashierApi.submit);
-    await confirmWithPassword();
-    act(goBack);
-    await settle();
-    paid.mockClear();
-    release();
-    await settle();
-    expect(paid).toHaveBeenCalledTimes(1);
-  });
-
   test.each([
     ['own funds', cashierApi.submit, confirmWithPassword],
     ['a card', cashierApi.chargeCard, () => payByCard(/^招商银行/)],
@@ -206,12 +196,48 @@ describe('the cashier', () => {
     const { payOrderId } = await openCashier();
     const release = sandbox.hold(charge);
     await pay();
+    sandbox.override(payResultApi.state, { data: { State: '等待支付' }, times: 2 });
+    sandbox.override(quickPayApi.payResult, { data: { PayStatus: CardPayStatus.InProgress }, times: 2 });
     act(goBack);
-    await settle();
+    await passTime(5000);
     expect(charged).not.toHaveBeenCalled();
+    await passTime(5000);
     release();
-    await settle();
+    await passTime(10_000);
     expect(charged.mock.calls).toEqual([[payOrderId]]);
+    expect(sandbox.calls(payResultApi.state)).toHaveLength(3);
+  });
+
+  test('says why no code was sent, and nothing of a poll that died while the payer was in front', async () => {
+    await sandbox.act('set-verify-way', { account: 'buyer', way: VerifyWay.Phone });
+    await openCashier();
+    await press('立即支付');
+    sandbox.override(boundCodeApi.send, { code: 1, message: '验证码发送过于频繁', times: 1 });
+    await press('获取验证码');
+    await passTime(500);
+    expect(screen.getByText('验证码发送过于频繁')).toBeOnTheScreen();
+    await press('取消');
+    await passTime(3000);
+
+    await press('花呗支付', 'radio');
+    await press('立即支付');
+    sandbox.override(payResultApi.state, { drop: true, times: 2 });
+    await leaveAndReturn();
+    await passTime(1000);
+    expect(sandbox.calls(payResultApi.state).length).toBeGreaterThan(1);
+    expect(screen.queryByText(NO_NETWORK)).toBeNull();
+  });
+
+  test('charges no own funds in place of a way to pay that has gone', async () => {
+    await openCashier();
+    await press('花呗支付', 'radio');
+    const PayTypes = [{ Id: 1, PayType: 1, PayMaxMoney: 5000 }];
+    sandbox.override(cashierApi.payInfo, { data: { TotalPayMoney: 100, LeftMoney: 2000, PayTypes } });
+    await leaveAndReturn();
+    expect(screen.getByRole('radio', { name: /^钻石支付/ })).toBeChecked();
+    await press('立即支付');
+    expect(screen.getByLabelText('支付密码')).toBeOnTheScreen();
+    expect(sandbox.calls(cashierApi.submit)).toHaveLength(0);
   });
 
   test('takes own funds once, however long the result stays unknown', async () => {
@@ -535,6 +561,17 @@ describe('a new card', () => {
     await askForNewCard();
     expect(sandbox.calls(cashierApi.submitCard)).toHaveLength(0);
     expect(screen.getByRole('button', { name: '立即支付' })).toBeDisabled();
+  });
+
+  test('that is declined leaves the one chosen before at the cashier', async () => {
+    const { payOrderId, app, stack } = await openCashier();
+    await press('换卡');
+    await press(/^广发银行/);
+    await passTime(250);
+    await app.navigate('SpeedBindCard', { orderId: payOrderId, velThirdOrderId: '', msg: '卡片已过期' });
+    await press('其他支付方式');
+    expect(stack()).toEqual(['Tabbar', 'CashDesk']);
+    expect(screen.getByRole('radio', { name: /^广发银行/ })).toBeOnTheScreen();
   });
 
   test('that is declined twice for one reason shows the alert twice', async () => {

@@ -67,12 +67,13 @@ describe('diamonds', () => {
     await app.expectRoute('CashDesk', { isFinish: true, title: '我的钱包', isDismiss: false });
   });
 
-  test('a refusal is silent and can be retried; an answer after leaving opens no cashier', async () => {
+  test('a refusal says why and can be retried; an answer after leaving opens no cashier', async () => {
     const app = await open();
     sandbox.override(diamondsApi.buy, { code: 1, message: '系统繁忙', times: 1 });
     await press('立即兑换');
+    await passTime(500);
+    expect(screen.getByText('系统繁忙')).toBeOnTheScreen();
     await passTime(2000);
-    expect(screen.queryByText('系统繁忙')).toBeNull();
 
     const release = sandbox.hold(diamondsApi.buy);
     await press('立即兑换');

@@ -122,10 +122,13 @@ describe('the deposit', () => {
 
   test('opens no cashier for a merchant who has left meanwhile', async () => {
     const app = await open(11, 'merchant');
+    const release = sandbox.hold(merchantCentreApi.appendDeposit);
     await press('补交保证金');
     fill('补交金额', '20');
     await press('立即支付');
+    await passTime(1000);
     await press('返回');
+    release();
     await passTime(1000);
     expect(sandbox.calls(payOrderApi.create)).toHaveLength(1);
     expect(app.routeNames()).toEqual(['Tabbar']);

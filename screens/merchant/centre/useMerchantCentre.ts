@@ -20,12 +20,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 /** Lets the deposit dialog leave before the cashier opens. */
 const CASHIER_DELAY_MS = 500;
 
-const DEPOSIT = {
-  what: '保证金订单',
-  title: '商家认证管理中心',
-  stays: true,
-  beforeCashier: () => delay(CASHIER_DELAY_MS),
-};
+const DEPOSIT = { what: '保证金订单', title: '商家认证管理中心', stays: true };
 
 export function useMerchantCentre(kind: MerchantType) {
   const info = useLoad(() => getMerchantInfo(kind), { key: kind });
@@ -58,11 +53,15 @@ export function useMerchantCentre(kind: MerchantType) {
   function appendDeposit(Deposit: string) {
     const isStillThere = markFront();
     const isWanted = latest.begin();
+    const isDialogGone = delay(CASHIER_DELAY_MS);
     const ReturnUrl = `${AppScheme}://MerchantManagerCenter?merchantType=${kind}`;
     return inTurn(() =>
       billing.submit(
         () => isStillThere() && isWanted(),
-        () => (isWanted() ? { MerchantType: kind, isWap: false, Deposit, ReturnUrl } : undefined),
+        async () => {
+          await isDialogGone;
+          return isWanted() ? { MerchantType: kind, isWap: false, Deposit, ReturnUrl } : undefined;
+        },
         (request) =>
           call(merchantCentreApi.appendDeposit, request).finally(ToastUtil.showLoadingWithText('')),
       ),

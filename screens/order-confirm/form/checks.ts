@@ -48,11 +48,8 @@ export const valueComplaints = (records: readonly FormRecord[]): Complaint[] => 
 export type Load = Pick<Form, 'status' | 'isEnabled'> &
   Partial<Pick<Form, 'isUploading'>> & { reload(): unknown };
 
-/** Whether all have answered and every picture has arrived, for nothing is ordered before. */
-export function haveAnswered(loads: readonly Load[]) {
-  if (loads.some(({ isUploading }) => isUploading?.())) {
-    ToastUtil.showText(PICTURE_PROGRESS);
-    return false;
-  }
-  return loads.every(({ status }) => status === 'ready');
+/** Nothing is ordered before all have answered and every picture has arrived. */
+export function loadComplaint(loads: readonly Load[]): Complaint {
+  if (loads.some(({ isUploading }) => isUploading?.())) return PICTURE_PROGRESS;
+  return loads.every(({ status }) => status === 'ready') ? undefined : '页面信息尚未加载完成，请稍后再试';
 }

@@ -132,6 +132,14 @@ test('nothing is ordered before the form has answered, and the press asks again'
   expect(screen.getByLabelText('收货角色')).toBeOnTheScreen();
 });
 
+test('an insurance service that does not answer keeps nobody from buying', async () => {
+  sandbox.hold(insuranceApi.premiumRules);
+  const app = await open(OFFERS.mall);
+  fill({ 收货角色: '慕容听雪' });
+  await confirm();
+  await app.expectRoute('CashDesk');
+});
+
 test('the bar makes room for the keyboard', async () => {
   await open(OFFERS.mall);
   await openKeyboard();

@@ -38,7 +38,7 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
     form,
     contact,
     consent: agreement.complaint,
-    loads: [detail, ...info.loads, purchase.insurance.load],
+    loads: [detail, ...info.loads],
     total: purchase.total,
   });
 

@@ -8,8 +8,8 @@ import { isUnheard, type Outcome } from '#/core/request/outcome';
 import {
   type Complaint,
   checkFilled,
-  haveAnswered,
   type Load,
+  loadComplaint,
   passesAll,
   passesInOrder,
   valueComplaints,
@@ -62,8 +62,8 @@ export function useFormOrder({ goodsNumber, form, contact, consent, loads: other
     { toRequest, create, ...rest }: FormOrder<Request>,
   ) {
     contact.retry();
-    const isLoaded = haveAnswered(loads);
-    if (!passesInOrder([consent, () => checkFilled(form), contact.complaint]) || !isLoaded) return;
+    const checks = [consent, () => checkFilled(form), contact.complaint, () => loadComplaint(loads)];
+    if (!passesInOrder(checks)) return;
 
     // The order is what the screen showed at the press, whatever is edited while the gate is asked.
     const records = form.store.records();

@@ -3,7 +3,6 @@ import type { Billing } from '#/components/pay/useBilling';
 import type { Former } from '#/components/pay/useFormerPayments';
 import { cancellationApi } from '#/core/api/order/cancellation';
 import { appEvents } from '#/core/events/appEvents';
-import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { navigateTo } from '#/core/navigation/navigate';
 import { openOrderDetail } from '#/core/orders/orderScreens';
@@ -15,12 +14,10 @@ import { isUnheard } from '#/core/request/outcome';
 
 /**
  * An unpaid order holds its goods and its red packet, so a corrected one must take its place: an account could not even be
- * ordered again. `total` is what the corrected one costs.
+ * ordered again. `totalNow` gives what the corrected one costs.
  */
-export function useFormerOrder({ findOpen, openCashier }: Billing, total = '') {
+export function useFormerOrder({ findOpen, openCashier }: Billing, totalNow: () => string | undefined) {
   const decide = useDecision();
-  /** The press can have settled the count since. */
-  const totalNow = useStableCallback(() => total);
 
   /** For the user to deal with. The form stays as it is. */
   async function leadTo(orderId: string, isStillThere: IsStillThere, title: string, message: string) {
@@ -47,14 +44,14 @@ export function useFormerOrder({ findOpen, openCashier }: Billing, total = '') {
       const amount = await amountDue(payOrderId);
       if (!isStillThere()) return false;
       if (isWithPayer) {
-        const advice = `如果没有付款，请先取消它，再回来提交现在的内容（¥${totalNow()}）。`;
+        const advice = `如果没有付款，请先取消它，再回来提交现在的内容（¥${totalNow() ?? ''}）。`;
         const message = `上一笔订单${amount}已打开付款页面。${advice}`;
         return leadTo(idNow(), isStillThere, '上一笔订单可能正在支付', message);
       }
 
       const decision = await decide({
         title: '取消上一笔订单并重新下单？',
-        message: `上一笔订单${amount}还未支付。取消后，将按现在的内容（¥${totalNow()}）重新下单。`,
+        message: `上一笔订单${amount}还未支付。取消后，将按现在的内容（¥${totalNow() ?? ''}）重新下单。`,
         main: '取消并重新下单',
         other: '支付上一笔',
       });
@@ -63,7 +60,7 @@ export function useFormerOrder({ findOpen, openCashier }: Billing, total = '') {
       // It can have been cancelled elsewhere while the question stood.
       const isOpen = open.some((each) => each.payOrderId === payOrderId);
       if (decision === 'other') {
-        if (isOpen) await openCashier(payOrderId, isStillThere);
+        if (isOpen) openCashier(payOrderId, isStillThere);
         return false;
       }
       if (!(await isAsShown())) return false;

@@ -1,28 +1,21 @@
 import { useBilling } from '#/components/pay/useBilling';
 import type { CreateOrderResult } from '#/core/api/order/createOrder';
 import { appEvents } from '#/core/events/appEvents';
+import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { useHoldsDraft } from '#/core/navigation/drafts';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { navigateTo } from '#/core/navigation/navigate';
-import { dismissKeyboard } from '#/core/platform/keyboard';
 import type { Outcome } from '#/core/request/outcome';
 import { clearPhoneNum } from '#/screens/order-confirm/ordering/clearPhoneNum';
 import { fateOfBid, fateOfOrder } from '#/screens/order-confirm/ordering/fates';
-import { enterLeftOrder } from '#/screens/order-confirm/ordering/leftOrder';
+import { billAnew, enterLeftOrder } from '#/screens/order-confirm/ordering/leftOrder';
 import { useFormerOrder } from '#/screens/order-confirm/ordering/useFormerOrder';
-
-function leaveForm() {
-  dismissKeyboard();
-  clearPhoneNum();
-}
 
 const ORDER = {
   what: '订单',
   list: { name: '我购买的商品', open: () => navigateTo('GoodsBuyListController', {}), showsUnpaid: true },
   lookUp: fateOfOrder,
-  holds: true,
-  beforeCashier: leaveForm,
 };
 
 /** Holds neither goods nor a red packet. */
@@ -34,7 +27,6 @@ const BID = {
     showsUnpaid: true,
   },
   lookUp: fateOfBid,
-  beforeCashier: leaveForm,
 };
 
 interface OrderingSetup {
@@ -64,16 +56,26 @@ export function usePlaceOrder({ goodsNumber, total, isBid = false, isHeld = fals
   useHoldsDraft();
   const kind = isBid ? BID : ORDER;
   const buys = `${kind.what} ${goodsNumber}`;
-  const billing = useBilling({ ...kind, buys, total, mayStandBeside: !isBid && !isHeld });
-  const former = useFormerOrder(billing, total);
+  const billing = useBilling({
+    ...kind,
+    buys,
+    isPlentiful: !isBid && !isHeld,
+    billAnew: isBid ? undefined : (payOrderId) => billAnew(payOrderId, goodsNumber),
+  });
+  /** The press can have settled the count since. */
+  const totalNow = useStableCallback(() => total);
+  const former = useFormerOrder(billing, totalNow);
 
   return {
     /** Await it inside the screen's `useSubmitLock`. */
     async placeOrder<Request>(isStillThere: IsStillThere, order: Order<Request>) {
       if (isHeld && !isBid) await enterLeftOrder(buys, goodsNumber);
+      // The same choice at another price is another one.
       const read = async () =>
-        (await passRealNameGate({ isStillThere })) && order.passes() ? order.request : undefined;
-      await billing.submit(isStillThere, read, async (request, unpaid) => {
+        (await passRealNameGate({ isStillThere })) && order.passes()
+          ? { request: order.request, total: totalNow() }
+          : undefined;
+      await billing.submit(isStillThere, read, async ({ request }, unpaid) => {
         const replaced = isBid ? undefined : unpaid;
         const isAsShown = () => order.isAsShown(replaced !== undefined);
         const isFree = replaced ? former.giveUp(replaced, isStillThere, isAsShown) : isAsShown();
@@ -81,6 +83,7 @@ export function usePlaceOrder({ goodsNumber, total, isBid = false, isHeld = fals
         const created = await order.create(request);
         // No answer names the new order.
         appEvents.emit('orderChanged', {});
+        if (created.ok) clearPhoneNum();
         return created;
       });
     },

@@ -156,6 +156,15 @@ describe('an account that the buyer has ordered by a form that was closed since'
     await press('button', '查看订单');
     await app.expectRoute('BuyerOrderDetial');
     expect(sent()).toHaveLength(1);
+
+    // Paid from there, it leaves no form for the same account.
+    await press('button', '立即支付');
+    await passTime(500);
+    await press('button', '立即支付');
+    fill('支付密码', '258369');
+    await press('button', '确定');
+    await passTime(10_000);
+    expect(app.routeNames()).not.toContain('OrdinaryOrderSure');
   });
 
   test('is offered for payment by a phone that does not know what was chosen for it', async () => {
@@ -327,6 +336,19 @@ describe('a corrected order', () => {
     await press('button', '确定');
     await passTime(500);
     expect(app.routeNames()).toEqual(['Tabbar', 'OrderServiceChatDetail']);
+  });
+
+  test('is paid by another pay order once the service has closed the first', async () => {
+    const app = await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 1 });
+    await confirm();
+    await app.expectRoute('CashDesk');
+    expect(sent()).toHaveLength(1);
+    const [first, second] = sandbox.world.payments.all();
+    expect(second?.businessId).toBe(first?.businessId);
+    expect(app.routes().at(-1)?.params).toMatchObject({ orderId: second?.id });
   });
 
   test('stands beside that of an earlier form, as long as there is enough for both', async () => {
@@ -733,6 +755,19 @@ test('a bid is not sent while the total holds the transfer fee of another amount
   await confirm();
   expect(sandbox.calls(createOrderApi.bid)).toMatchObject([{ body: { NeedPrice: '1100', OverDay: 30 } }]);
   expect(charged()).toBe(1166);
+});
+
+test('an account that can no longer be transferred is ordered without that', async () => {
+  await openFilled(GOODS.account);
+  await press('switch', '是否过户');
+  fill('换绑手机号', '13900001111');
+  await press('checkbox', /^30天服务期/);
+  granted(sandbox.world.goods.get(GOODS.account)).guarantees = [];
+  sandbox.override(createOrderApi.common, { code: 1, message: '商品不支持过户', times: 1 });
+  await confirm();
+  expect(screen.queryByRole('switch', { name: '是否过户' })).toBeNull();
+  await confirm();
+  expect(sent()).toMatchObject([{ IsTransferAccount: true }, { IsTransferAccount: false }]);
 });
 
 test('a transfer costs nothing that the service has not named', async () => {

@@ -1,4 +1,5 @@
 import type { Form } from '#/components/form/useForm';
+import { GoodsDealType } from '#/core/api/goods/codes';
 import { CollType, type CreateOrderRequest } from '#/core/api/order/createOrder';
 import { accountTextComplaint } from '#/core/forms/records';
 import { accMul } from '#/core/money/arithmetic';
@@ -40,7 +41,8 @@ export function contentsOf(ordered: OrderedGoods, pricing: Pricing, buyerForm: F
     loads: [
       ordered.opening,
       ...ordered.loads,
-      insurance.load,
+      // Only an account must not be bought before its buyer has answered.
+      ...(goods?.DealType === GoodsDealType.Account ? [insurance.load] : []),
       orderForm,
       ...(transferForm ? [transferForm, transfer.feeLoad] : []),
       ...services.chosen.map(({ formList }) => formList),

@@ -13,7 +13,7 @@ import { isFilled } from '#/core/validation/emptiness';
 import {
   type Complaint,
   checkFilled,
-  haveAnswered,
+  loadComplaint,
   passesAll,
   passesInOrder,
 } from '#/screens/order-confirm/form/checks';
@@ -56,6 +56,7 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
       () => transferForm && checkFilled(transferForm, everyForm),
       () => (goods?.DealType === GoodsDealType.Account ? insurance.complaint() : undefined),
       agreementComplaint,
+      () => loadComplaint(contents.loads),
     ]);
   }
 
@@ -83,8 +84,7 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
     const request = contents.request(pricing.settle(), password.current);
     const complaints = contents.complaints();
     contact.retry();
-    const isLoaded = haveAnswered(contents.loads);
-    if (!checkInput(request) || !isLoaded) return;
+    if (!checkInput(request)) return;
     let isRefused = false;
     await placeOrder(isStillThere, {
       request,

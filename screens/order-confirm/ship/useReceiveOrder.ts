@@ -7,7 +7,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { proceedsOf } from '#/core/money/offerRates';
 import { call } from '#/core/request/call';
-import { haveAnswered } from '#/screens/order-confirm/form/checks';
+import { loadComplaint, passesInOrder } from '#/screens/order-confirm/form/checks';
 import { isAsShown } from '#/screens/order-confirm/offers/isAsShown';
 import { orderOrigin } from '#/screens/order-confirm/ordering/orderOrigin';
 import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
@@ -66,10 +66,7 @@ export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
     receiveForm,
     contact,
 
-    isLoaded() {
-      contact.retry();
-      return haveAnswered(loads);
-    },
+    isLoaded: () => passesInOrder([() => loadComplaint(loads)]),
     /** What to send, unless the merchant has changed the price meanwhile. */
     async request(isStillThere: IsStillThere, count: string): Promise<CreateReceiveRequest | undefined> {
       const { IsPC, ClientType, ReturnUrl } = orderOrigin();

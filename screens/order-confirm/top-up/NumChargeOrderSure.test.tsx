@@ -178,6 +178,21 @@ test('a repeat charge holds each count to its stock, and leaves out a row that i
   expect(charged()).toBe(204);
 });
 
+test('the form stays as it was entered when the first denomination has sold out', async () => {
+  const row = (ShopNumber: string, Title: string) => ({ ShopNumber, Title, Price: 68, PublicCount: 3 });
+  const [month, season] = [row(GOODS.renewal, '月卡'), row(GOODS.topUp, '季卡')];
+  sandbox.override(denominationsApi.list, { data: [month, season], times: 1 });
+  sandbox.override(denominationsApi.list, { data: [season] });
+  await open({ shopNumber: GOODS.firstCharge, isXc: true });
+  await agree();
+  fill({ 收货角色: '慕容听雪' });
+  await press('button', '增加季卡数量');
+  sandbox.override(topUpOrderApi.create, { code: 1, message: '月卡已售完', times: 1 });
+  await confirm();
+  expect(screen.queryByLabelText('月卡数量')).toBeNull();
+  expect(screen.getByLabelText('收货角色')).toHaveDisplayValue('慕容听雪');
+});
+
 test('a count that was stepped down to none stays there when its field is left', async () => {
   await open({ shopNumber: GOODS.renewal, isXc: true });
   const count = screen.getAllByLabelText(/数量$/).find(({ props }) => props.value === '0');

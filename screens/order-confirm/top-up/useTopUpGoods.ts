@@ -23,7 +23,10 @@ import {
 export function useTopUpGoods(shopNumber: string, isXc: boolean) {
   const getRenewals = () => call(denominationsApi.list, { shopNumber });
   const renewals = useLoad(getRenewals, { key: shopNumber, enabled: isXc });
-  const goodsNumber = isXc ? renewals.data?.[0]?.ShopNumber : shopNumber;
+  const [goodsNumber, setGoodsNumber] = useState(isXc ? undefined : shopNumber);
+  // Once it has sold out another row heads the list, but the form stays what it was opened for.
+  const firstRow = renewals.data?.[0]?.ShopNumber;
+  if (goodsNumber === undefined && firstRow !== undefined) setGoodsNumber(firstRow);
   const detail = useLoad(() => call(easyDetailApi.list, [goodsNumber ?? '']), {
     key: goodsNumber,
     enabled: goodsNumber !== undefined,

@@ -6,10 +6,9 @@ import { type Form, useFormState } from '#/components/form/useForm';
 import { Card } from '#/components/layout/Card';
 import type { FormValue } from '#/core/api/form/generalForm';
 import { fontSize, space } from '#/core/constants/theme';
-import { accountTextComplaint, missingValueComplaint } from '#/core/forms/records';
+import { missingValueComplaint } from '#/core/forms/records';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { ToastUtil } from '#/core/toast/ToastUtil';
-import { PICTURE_PROGRESS } from '#/core/uploads/uploadWatch';
+import { checkedValues } from './checkedValues';
 
 interface OrderFormEditorProps {
   /** From `useOrderForm`. */
@@ -37,8 +36,8 @@ export function OrderFormEditor({
   const isCanClickCommit = form.status === 'ready' && isFilledIn;
 
   const commit = useSubmitLock((isStillThere) => {
-    const complaint = form.isUploading() ? PICTURE_PROGRESS : accountTextComplaint(form.store.records());
-    return complaint ? ToastUtil.showText(complaint) : onSubmit(form.store.values(), isStillThere);
+    const data = checkedValues(form);
+    return data && onSubmit(data, isStillThere);
   });
 
   const button = (

@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
+import { payResultApi } from '#/core/api/newpay/payResult';
 import { gameAccountApi } from '#/core/api/order/gameAccount';
 import { ordersApi } from '#/core/api/order/orders';
 import { goBack } from '#/core/navigation/navigate';
@@ -8,7 +9,8 @@ import { granted } from '#/sandbox/world/granted';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { button, choose, fill, press } from '#/testing/steps';
+import { button, choose, expectTexts, fill, press } from '#/testing/steps';
+import { settle } from '#/testing/time';
 
 test('the filled form leads to one cashier, also after a pay order has failed', async () => {
   const orderId = ORDERS.accountConfirmed;
@@ -30,6 +32,21 @@ test('the filled form leads to one cashier, also after a pay order has failed', 
   expect(sandbox.calls(gameAccountApi.transfer)).toMatchObject([
     { body: { ObjectId: orderId, IsWap: false, ReturnUrl: 'veltrade://BuyerOrderDetial?orderId={OrderId}' } },
   ]);
+});
+
+test('what has been emptied while the press waited does not go out', async () => {
+  const orderId = ORDERS.accountConfirmed;
+  await renderApp({ account: 'buyer', route: 'TransferAccount', params: { orderId } });
+  fill('换绑手机号', '13800001234');
+  await press('提交过户');
+  act(goBack);
+  const release = sandbox.hold(payResultApi.state);
+  await press('提交过户');
+  fill('换绑手机号', '');
+  release();
+  await settle();
+  expectTexts('换绑手机号未正确填写');
+  expect(sandbox.calls(gameAccountApi.transfer)).toHaveLength(1);
 });
 
 test('a transfer that its order has been asked for is not taken for a paid one', async () => {

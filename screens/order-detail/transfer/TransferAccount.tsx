@@ -11,6 +11,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { type CompletedOrder, completeOrder } from '#/core/orders/completeOrder';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
 import { call } from '#/core/request/call';
+import { checkedValues } from '#/screens/order-detail/form-editor/checkedValues';
 import { FixedLine } from '#/screens/order-detail/form-editor/FixedLine';
 import { OrderFormPage } from '#/screens/order-detail/form-editor/OrderFormPage';
 import { useOrderForm } from '#/screens/order-detail/form-editor/useOrderForm';
@@ -35,16 +36,20 @@ export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
   });
 
   const submit = (_: FormValue[], isStillThere: IsStillThere) =>
-    billing.submit(isStillThere, form.store.values, async (Data) => {
-      const answer = await call(gameAccountApi.transfer, {
-        ObjectId: orderId,
-        Data,
-        IsWap: false,
-        ReturnUrl: ORDER_RETURN_URL,
-      });
-      if (!answer.ok) appEvents.emit('orderChanged', { orderId });
-      return answer;
-    });
+    billing.submit(
+      isStillThere,
+      () => checkedValues(form),
+      async (Data) => {
+        const answer = await call(gameAccountApi.transfer, {
+          ObjectId: orderId,
+          Data,
+          IsWap: false,
+          ReturnUrl: ORDER_RETURN_URL,
+        });
+        if (!answer.ok) appEvents.emit('orderChanged', { orderId });
+        return answer;
+      },
+    );
 
   return (
     <OrderFormPage

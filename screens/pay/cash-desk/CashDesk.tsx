@@ -39,6 +39,7 @@ export function CashDesk(props: Props) {
   useOnFront(() => {
     void askOpen(DIAMONDS, PATIENCE_MS, (each) => each !== orderId);
     void bill.reload();
+    void cards.reload();
   });
 
   return (

@@ -61,6 +61,7 @@ test('without own funds the smallest offered code is selected; an answer without
   expect(info?.PayTypes.map((each) => each.PayType)).toEqual([BankCard, WeChat]);
   expect(info && initialSelection(info).payType).toBe(WeChat);
   expect(initialSelection(bill(100, 1, row(Alipay))).payType).toBe(OWN_FUNDS);
+  expect(preparePayInfo(bill(100, -5, row(Alipay)))?.LeftMoney).toBe(0);
   expect(combinedSelection(bill(100, 1))).toBeUndefined();
   expect(preparePayInfo(JSON.parse('{"LeftMoney":500}'))).toBeUndefined();
 });

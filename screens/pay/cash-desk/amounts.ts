@@ -46,7 +46,7 @@ export function preparePayInfo(answer: CashierPayInfo | null | undefined): PayIn
   return {
     ...answer,
     TotalPayMoney: total,
-    LeftMoney: Number(answer.LeftMoney) || 0,
+    LeftMoney: Math.max(0, Number(answer.LeftMoney) || 0),
     PayTypes: (answer.PayTypes ?? []).filter((row) => !DROPPED_TYPES.includes(row.PayType)),
   };
 }
@@ -60,6 +60,10 @@ export function initialSelection({ LeftMoney, PayTypes }: PayInfo): Selection {
     combined: false,
   };
 }
+
+/** Whether the user can still pay so. The request names no type for own funds, and none for one that has gone. */
+export const isOffered = (info: PayInfo, { payType }: Selection) =>
+  payType === OWN_FUNDS || rowOf(info, payType) !== undefined;
 
 export const ownFundsFallShort = (info: PayInfo) => info.TotalPayMoney > info.LeftMoney;
 

@@ -1,3 +1,4 @@
+import { useDecision } from '#/components/dialogs/useDecision';
 import { AliPayDev, AliPayRelease, AliPaySandboxDev, AliPaySandboxRelease } from '#/core/constants/settings';
 import { useHiddenPage } from '#/core/pay/useHiddenPage';
 import { alipay } from '#/core/platform/alipay';
@@ -11,12 +12,17 @@ const isOpenApiPage = (address: string) =>
 
 /** Takes the user to an Alipay pay page. The cashier draws `hiddenPage`, when there is one. */
 export function useAlipayPage() {
+  const decide = useDecision();
   const { page: hiddenPage, load, showSpinner, hideSpinner } = useHiddenPage();
 
-  function open(address: string) {
+  async function open(address: string) {
     if (alipay.startsFromHiddenPage && isOpenApiPage(address)) return load(address);
     showSpinner();
-    alipay.openPage(address);
+    if (await alipay.openPage(address)) return;
+    hideSpinner();
+    // A browser may open a tab only for a press of its own.
+    const decision = await decide({ title: '付款页面未能打开', main: '打开付款页面' });
+    if (decision === 'main') await alipay.openPage(address);
   }
 
   return { hiddenPage, open, hideSpinner };

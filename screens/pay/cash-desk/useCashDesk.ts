@@ -7,7 +7,7 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
-import { note, noteCharge } from '#/core/pay/ledger';
+import { noteCharge, noteDeclined } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
 import { isUnheard, mayBeDone } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -16,6 +16,7 @@ import { useVerification } from '#/screens/pay/verification/useVerification';
 import {
   combinedSelection,
   initialSelection,
+  isOffered,
   OWN_FUNDS,
   ownFundsFallShort,
   ownShareOf,
@@ -49,7 +50,6 @@ export function useCashDesk(
   const verification = useVerification<Payment>({
     purpose: purposeOf(info),
     waitingSuffix: 's后重新获取',
-    quiet: true,
     knowsWay: (way) => way in WAY_TITLES,
   });
   const outside = useOutsidePayment(route);
@@ -79,7 +79,7 @@ export function useCashDesk(
     const byOwnFunds = request.PayTypeId === '';
     if (byOwnFunds) noteCharge(request.OrderId);
     const accepted = await call(cashierApi.submit, request);
-    if (!accepted.ok) note(request.OrderId, { owesResult: false });
+    if (!accepted.ok) noteDeclined(request.OrderId);
     if (mayBeDone(accepted)) return outside.noteUnheard();
     if (!accepted.ok) return lookAgain();
     verification.hide();
@@ -152,7 +152,8 @@ export function useCashDesk(
   if (bill !== latestBill && !isSubmitting && (!verification.payment || isOutOfFunds)) {
     setBill(latestBill);
     if (isOutOfFunds) verification.hide();
-    if (info.LeftMoney !== latestBill.info.LeftMoney) setSelection(initialSelection(latestBill.info));
+    if (info.LeftMoney !== latestBill.info.LeftMoney || !isOffered(latestBill.info, selection))
+      setSelection(initialSelection(latestBill.info));
   }
 
   function getChangePayStyle(payType: number) {

@@ -11,7 +11,7 @@ import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { closeChargingPages } from '#/core/pay/chargingPages';
-import { note, notePaid, notePayer, paymentOf, recall, sentPayOrders } from '#/core/pay/ledger';
+import { note, notePaid, notePayer, owesResult, paymentOf, recall, sentPayOrders } from '#/core/pay/ledger';
 import { ask, askService, type Standing } from '#/core/pay/standing';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
@@ -87,7 +87,7 @@ export function useOutsidePayment(route: PayRoute) {
 
   function end(payOrderId: string) {
     paidBy.current = payOrderId;
-    note(orderId, { owesResult: false });
+    note(orderId, { isShown: true });
     hideQrCode();
     stopWaiting();
   }
@@ -121,9 +121,10 @@ export function useOutsidePayment(route: PayRoute) {
     const handOff = handOffs.current;
     const isLatest = () => isWaiting() && handOff === handOffs.current;
     const asksPayers = occasion === 'press' || occasion === 'claim';
+    // A phone ends whatever was on its way when it went to another app, which is no news for whoever is back.
     const { standing, payOrderId } = asksPayers
       ? await ask(orderId, LONG_PATIENCE_MS)
-      : { standing: await askService(orderId), payOrderId: orderId };
+      : { standing: await askService(orderId, { isSilent: true }), payOrderId: orderId };
     if (paidBy.current || !isMounted()) return false;
     const steps: Partial<Record<Standing, Step>> = NEXT[occasion];
     const step = steps[standing];
@@ -168,14 +169,12 @@ export function useOutsidePayment(route: PayRoute) {
     noteUnderWay();
     notePayer(orderId, VelThirdOrderId);
     const takesOwnFunds = ActionType === 'redirect' && !Action && byOwnFunds;
-    // Whoever has left the cashier looks at an order that still asks for payment.
-    if (takesOwnFunds && !isMounted()) void follow('poll');
     // No payer opens over what the user has gone on to, but own funds have been taken all the same.
     if (!isWaiting() || !(takesOwnFunds || isStillThere())) return;
     if (ActionType === 'redirect') {
       wasRedirected.current = Boolean(VelThirdOrderId);
       if (Action) {
-        alipayPage.open(Action);
+        void alipayPage.open(Action);
       } else if (takesOwnFunds) {
         setConfirming(true);
       }
@@ -222,7 +221,7 @@ export function useOutsidePayment(route: PayRoute) {
     noteUnheard,
     mayPay,
     /** Or may be. */
-    isMoneyGone: () => paidBy.current !== undefined || paymentOf(orderId).owesResult === true,
+    isMoneyGone: () => paidBy.current !== undefined || owesResult(paymentOf(orderId)),
     showResult,
     noteUnderWay,
     handOff,

@@ -26,7 +26,7 @@ export function useDiamondExchange() {
   async function getOrderId(count: number) {
     const hideSpinner = ToastUtil.showLoading();
     const query = { Number: count, isWap: false, ReturnUrl: `${AppScheme}://MyWallet` };
-    const created = await call(diamondsApi.buy, query, { quiet: true });
+    const created = await call(diamondsApi.buy, query);
     hideSpinner();
     if (!created.ok) return created;
     if (!created.data) return undefined;

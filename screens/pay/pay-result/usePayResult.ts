@@ -27,7 +27,7 @@ export function usePayResult(route: PayRoute) {
   const poll = usePoll();
   /** The business order, once it is known to be paid. */
   const paidOrderId = useRef<string>(undefined);
-  const [hasCardCharge] = useState(() => Boolean(paymentOf(orderId).cardCharge));
+  const [wasCharged] = useState(() => paymentOf(orderId).charges.length > 0);
   const [statusText, setStatusText] = useState('');
   const [returnAddress, setReturnAddress] = useState<string>();
   const [openedAt] = useState(() => Date.now());
@@ -59,14 +59,14 @@ export function usePayResult(route: PayRoute) {
     if (paidOrderId.current !== undefined || !isMounted()) return;
     if (standing === 'paid' && payOrderId !== orderId) return replaceWithPayResult(route, payOrderId);
 
-    const { businessId, cardCharge } = paymentOf(orderId);
+    const { businessId, charges } = paymentOf(orderId);
     if (standing === 'paid') {
       paidOrderId.current = businessId ?? '';
-      note(orderId, { owesResult: false });
+      note(orderId, { isShown: true });
       setStatusText(PAID);
       closeChargingPages([orderId]);
       await leadOn(paidOrderId.current);
-    } else if (standing === 'unpaid' && hasCardCharge && !cardCharge) {
+    } else if (standing === 'unpaid' && wasCharged && charges.length === 0) {
       poll.stop();
       setStatusText(DECLINED);
       countdown.start(COUNTDOWN_SECONDS);

@@ -19,7 +19,7 @@ export const LONG_PATIENCE_MS = 30_000;
  */
 export function replaceWithPayResult({ key, params }: PayRoute, paidBy = params.orderId) {
   const payOrders = [...new Set([params.orderId, paidBy])];
-  for (const payOrderId of payOrders) note(payOrderId, { owesResult: false });
+  for (const payOrderId of payOrders) note(payOrderId, { isShown: true });
   closeChargingPages(payOrders, key);
   replaceScreen(key, 'PayResult', { ...carriedParams(params), orderId: paidBy });
 }

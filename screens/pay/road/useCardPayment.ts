@@ -5,6 +5,7 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { closeScreen } from '#/core/navigation/navigate';
 import { noteCharge, noteDeclined, notePaid } from '#/core/pay/ledger';
+import { followCharge } from '#/core/pay/standing';
 import { call } from '#/core/request/call';
 import { NO_NETWORK } from '#/core/request/failures';
 import { isUnheard, mayBeDone } from '#/core/request/outcome';
@@ -37,7 +38,13 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
   const nextQuery = useTimeout();
   const handOver = useTimeout();
   const hideSpinner = useRef<() => void>(undefined);
-  useEffect(() => () => hideSpinner.current?.(), []);
+  useEffect(
+    () => () => {
+      hideSpinner.current?.();
+      followCharge(orderId);
+    },
+    [orderId],
+  );
 
   /** Asks the bank until it decides, or until the result page takes over. */
   function getPayNunResult(VelThirdOrderId: string, onOver: () => void) {
@@ -53,7 +60,7 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
     }
     const toResultPage = () => end(() => replaceWithPayResult(route));
     const giveUp = () => {
-      noteDeclined(orderId);
+      noteDeclined(orderId, VelThirdOrderId);
       ToastUtil.showText(FAILED);
       closeScreen(route.key);
     };
@@ -77,7 +84,7 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
     const answer = await call(cashierApi.chargeCard, { BindId, VelThirdOrderId });
     const status = answer.ok ? answer.data?.ResultData?.PayStatus : undefined;
     const isRefused = !answer.ok && !mayBeDone(answer);
-    if (isRefused || status === CardPayStatus.Failed) noteDeclined(orderId);
+    if (isRefused || status === CardPayStatus.Failed) noteDeclined(orderId, VelThirdOrderId);
     if (status === CardPayStatus.Paid) notePaid(orderId);
     return { answer, status };
   }

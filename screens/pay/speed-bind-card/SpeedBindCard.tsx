@@ -9,7 +9,7 @@ import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
 import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
 import { space } from '#/core/constants/theme';
-import { navigateTo } from '#/core/navigation/navigate';
+import { returnOrPush } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
 import { BankLogo } from '#/screens/pay/cards/BankLogo';
@@ -29,8 +29,9 @@ export function SpeedBindCard({ navigation, route }: ScreenProps<'SpeedBindCard'
 
   // Forgetting the text lets the same failure show a second time.
   const dismissFailure = () => navigation.setParams({ msg: undefined });
+  // The card that was chosen there stays chosen.
   const backToCashier = () =>
-    navigateTo('CashDesk', carriedParams(params), ({ orderId }) => orderId === params.orderId);
+    returnOrPush('CashDesk', '', carriedParams(params), ({ orderId }) => orderId === params.orderId);
 
   return (
     <Page scroll>

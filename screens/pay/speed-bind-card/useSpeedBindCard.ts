@@ -12,7 +12,7 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
-import { paymentOf } from '#/core/pay/ledger';
+import { owesResult, paymentOf } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
 import { replaceWithPayResult } from '#/screens/pay/road/payRoad';
 
@@ -37,7 +37,7 @@ export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
 
   const applyBindBankCard = useSubmitLock(async (isStillThere, cardType: CardKind, bank: QuickPayBank) => {
     // The user may have come back from a card that is still being charged.
-    if (paymentOf(params.orderId).owesResult) return replaceWithPayResult(route);
+    if (owesResult(paymentOf(params.orderId))) return replaceWithPayResult(route);
     const { velThirdOrderId } = params;
     const isWanted = sheet.begin();
     const form = await call(quickPayApi.applyToBind, {

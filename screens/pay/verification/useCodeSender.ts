@@ -11,8 +11,6 @@ export interface CodeSenderOptions {
   waitingSuffix: string;
   /** The button's text once a countdown has run out. */
   againLabel?: string;
-  /** A refused request shows nothing. */
-  quiet?: boolean;
 }
 
 /** The send button of `VerifyDialog`. The screen holds it, so that its countdown outlasts the dialog. */

@@ -24,6 +24,8 @@ async function confirmWith(password: string) {
 }
 
 test('a refusal keeps the amount; one withdrawal goes out at a time, to the chosen card', async () => {
+  // No code is ever sent there for a withdrawal.
+  await sandbox.act('set-verify-way', { account: 'buyer', way: VerifyWay.WeChat });
   const app = await open('buyer');
   await press(/^提现至/);
   await press(/^支付宝/);

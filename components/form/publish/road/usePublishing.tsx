@@ -24,7 +24,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type PublishEnding, useAfterPublish } from './useAfterPublish';
 import { usePreventionQuestion } from './usePreventionQuestion';
 
-const PUBLICATION = { what: '商品', verb: '发布', buys: '押金', mayStandBeside: true };
+const PUBLICATION = { what: '商品', verb: '发布', buys: '押金' };
 
 const PUBLISHED = {
   name: '已发布的商品',

@@ -22,7 +22,7 @@ async function getTransferFee(LastId: string, GameGoodsTypeId: string, amount: n
 /** The transfer of an account to the buyer's name, whose fee the service works out. */
 export function useTransfer(ordered: OrderedGoods, amount: number) {
   const { lastId, goodsTypeId } = ordered.formGoods;
-  const [isOn, setOn] = useState(false);
+  const [isWanted, setWanted] = useState(false);
   const { form, load } = useLazyForm(formOptions(ordered, FormObjectType.Transfer));
   const permission = useLoad(() => call(addedServicesApi.allowsTransfer, { goodsTypeId }), {
     enabled: isAccount(ordered.game) && Number(ordered.goods?.Transfer) === 1,
@@ -42,13 +42,13 @@ export function useTransfer(ordered: OrderedGoods, amount: number) {
   return {
     form,
     isOffered,
-    isOn,
+    isOn: isOffered && isWanted,
     /** Missing until the service has named it. */
     fee: quote.data?.fee,
     /** An order must not be charged a fee that the total does not show. */
     feeLoad: { status: quoteStatus, isEnabled: isOffered, reload: refresh },
     switchState(wanted: boolean) {
-      setOn(wanted);
+      setWanted(wanted);
       if (wanted) load();
     },
   };

@@ -42,8 +42,8 @@ export function ShippingPage({ shopNumber, count, setCount, agreement, pressWith
 
   const confirm = pressWith(order, () => {
     const clamped = setEndInput();
-    const isLoaded = order.isLoaded();
-    return isCanClickCommit(order, agreement.complaint) && isLoaded ? clamped : undefined;
+    order.contact.retry();
+    return isCanClickCommit(order, agreement.complaint) && order.isLoaded() ? clamped : undefined;
   });
 
   return (

@@ -21,7 +21,7 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
 
   function tapNextBtn() {
     dismissKeyboard();
-    const isLoaded = order.isLoaded();
+    order.contact.retry();
     const records = order.receiveForm.store.records();
     const passes =
       passesInOrder([agreement.complaint, () => (hasCount ? undefined : '请输入出货数量')]) &&
@@ -31,7 +31,7 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
         () => roleSpaceComplaint(records, [SpecialAttribute.Role]),
         () => roleRepeatComplaint(records),
       ]);
-    return passes && isLoaded ? count : undefined;
+    return passes && order.isLoaded() ? count : undefined;
   }
 
   return {
