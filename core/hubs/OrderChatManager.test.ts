@@ -245,8 +245,10 @@ describe('a client whose owner has gone', () => {
     const { client, log } = setUp();
     await client.start();
     // As after another user has logged in.
-    client.keepFor(new Promise(() => undefined));
+    const upload = new Promise(() => undefined);
+    client.keepFor(upload);
     appEvents.emit('UserLoginOutSuccessNoti');
+    client.keepFor(upload);
     client.stop();
     appEvents.emit('UserLoginSuccessNoti');
     appState.set('background');

@@ -70,6 +70,8 @@ export class OrderChatManager extends OrderChatEvents {
       this.outbox.giveUp();
     },
     onLogin: () => {
+      // Its owner has gone since the sign-out, and this may be another user.
+      if (this.isStopped) return this.end();
       if (this.phase !== 'new' && !this.isConnected) void this.restart(this.startComplete, true);
     },
   });
