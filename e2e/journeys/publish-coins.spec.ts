@@ -126,7 +126,7 @@ test('other goods stay in their form when the deposit for the former is paid fro
   await publishAnew(app);
   await app.button('支付上一笔').click();
   await payAtCashier(app, 'merchant');
-  await app.expectRoute('GoodsDetail');
+  await app.expectRoute('GoodsPublishListController');
   await app.back();
   await expect(app.field('数量')).toHaveValue('1000');
 });
