@@ -5,7 +5,12 @@ import { device } from '#/core/platform/device';
 import { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
-import { launchCameraAsync, launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
+import {
+  getCameraPermissionsAsync,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from '#/testing/stand-ins/imagePicker';
 import { press } from '#/testing/steps';
 import { shownToasts } from '#/testing/toasts';
 import { EvidenceGrid } from './EvidenceGrid';
@@ -29,6 +34,18 @@ test('the camera is offered on iOS, and elsewhere a press gives one picture', as
   await press('删除第1张LOGO');
   expect(screen.queryByRole('button', { name: '查看第1张LOGO' })).toBeNull();
   expect(sandbox.calls(uploadApi.deleteFile)).toEqual([]);
+});
+
+test('a refused camera says where it can be allowed', async () => {
+  jest.replaceProperty(device, 'os', 'ios');
+  const refused = { status: 'denied', granted: false, canAskAgain: false };
+  getCameraPermissionsAsync.mockResolvedValue(refused);
+  requestCameraPermissionsAsync.mockResolvedValue(refused);
+  render(<Logo />);
+  await press('上传LOGO');
+  await press('拍照');
+  expect(shownToasts()).toEqual(['相机权限被拒绝，请在设置中开启']);
+  expect(launchCameraAsync).not.toHaveBeenCalled();
 });
 
 test('pictures from the album count only together on iOS, where the first failure ends them', async () => {

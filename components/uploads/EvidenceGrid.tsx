@@ -30,7 +30,7 @@ export function EvidenceGrid({
   offersCamera,
   canView = true,
 }: EvidenceGridProps) {
-  const { pictures, drawnFrom, isUploading, room, pick, remove } = uploads;
+  const { pictures, drawnFrom, isUploading, room, pick, remove, takeBack } = uploads;
   const size = Math.floor((useWindowDimensions().width - SIDES - GAP * (COLUMNS - 1)) / COLUMNS);
   const tile = { size, disabled };
 
@@ -49,7 +49,13 @@ export function EvidenceGrid({
             />
           ))}
           {isUploading && room > 0 && (
-            <PictureTile {...tile} title={`第${pictures.length + 1}张${title}`} address={null} isUploading />
+            <PictureTile
+              {...tile}
+              title={`第${pictures.length + 1}张${title}`}
+              address={null}
+              isUploading
+              onDelete={takeBack}
+            />
           )}
           {room > (isUploading ? 1 : 0) && (
             <PictureTile {...tile} title={title} address={null} onAdd={offersCamera ? add : pick} />

@@ -1,4 +1,3 @@
-import { Platform } from 'react-native';
 import { device } from '#/core/platform/device';
 import { systemPicker } from '#/core/platform/media/systemPicker';
 import { compareVersion } from '#/core/text/compareVersion';
@@ -15,14 +14,6 @@ export function passRoomGate(count: number, room: number) {
 
 /** Gives none when the user cancels, and nothing at all when what they chose was lost and they have been told. */
 export type PicturePicker = (room: number) => Promise<PickedMedia[] | undefined>;
-
-/**
- * Whether the press that sends a form must wait for a picker. On a phone it must from the start: once the picker has
- * closed, an iPhone converts sixty screenshots for half a minute. A browser may never tell that its file dialog was
- * cancelled, so there only what has been chosen counts.
- */
-export const isUnderWay = async (picking: ReturnType<PicturePicker>) =>
-  Platform.OS !== 'web' || Boolean((await picking)?.length);
 
 /**
  * Pictures for a form, from the system's own picker, which needs no permission. Of more than there is `room` for it

@@ -330,6 +330,24 @@ describe('a grid of pictures', () => {
     expect(toasts()).toEqual(said);
   });
 
+  test.each([
+    ['that the phone never hands over', () => launchImageLibraryAsync.mockReturnValue(new Promise(() => {}))],
+    ['that the service has yet to confirm', () => sandbox.hold(uploadApi.uploadFile)],
+  ])('pictures %s can be taken back, and then hold up no press', async (_case, delayThem) => {
+    const release = delayThem();
+    const { result: grid } = renderHook(() => usePictureUploads({ max: 9 }));
+    void grid.current.pick();
+    await act(settle);
+    const arrival = grid.current.whenArrived();
+    await act(async () => grid.current.takeBack());
+    expect(await arrival).toEqual([]);
+    expect(grid.current.isUploading).toBe(false);
+
+    if (typeof release === 'function') release();
+    await act(settle);
+    expect(grid.current.pictures).toEqual([]);
+  });
+
   async function uploaded() {
     const outcome = await uploadPicture(picture, FileInfoType.Evidence);
     return outcome.ok ? outcome.data : { fileId: '', url: '' };

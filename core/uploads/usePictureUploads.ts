@@ -3,12 +3,13 @@ import { FileInfoType } from '#/core/api/upload/upload';
 import { WATERMARK } from '#/core/goods/pictures';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import type { PickedMedia } from '#/core/media/pickedMedia';
-import { isUnderWay, type PicturePicker, passRoomGate, pickPictures } from '#/core/media/pickPictures';
+import { type PicturePicker, passRoomGate, pickPictures } from '#/core/media/pickPictures';
 import type { Outcome } from '#/core/request/outcome';
 import { deletePicture } from './deletePicture';
 import { fewAtOnce } from './fewAtOnce';
 import { type UploadedPicture, uploadPicture } from './pictures';
 import { UploadWatch, useUploadWatch } from './uploadWatch';
+import { usePicksUnderWay } from './usePicksUnderWay';
 
 export interface PickingRules {
   /** Whether a pick counts only when all of it was uploaded and still fits. Otherwise each joins as it arrives. */
@@ -53,7 +54,7 @@ export function usePictureUploads({
   const isMounted = useIsMounted();
   const watchForForm = use(UploadWatch);
   const { watchUpload, haveArrived } = useUploadWatch();
-  const [picksUnderWay, setPicksUnderWay] = useState(0);
+  const { isUploading, bring, takeBack } = usePicksUnderWay((work) => watched(work()));
   const [localFiles] = useState(() => new WeakMap<UploadedPicture, string>());
 
   async function watched(work: Promise<boolean>) {
@@ -72,16 +73,16 @@ export function usePictureUploads({
   const append = (added: UploadedPicture[]) => hold([...held.current, ...added].slice(0, max));
 
   /** Gives whether all that still matter have come and found room. */
-  async function add(picking: ReturnType<PicturePicker>, rules: PickingRules) {
-    const picked = await picking;
-    if (!picked?.length) return picked !== undefined;
+  async function add(picked: PickedMedia[], isWanted: () => boolean, rules: PickingRules) {
     const { allOrNone = false, inTurn = false, upload = uploadEvidence } = rules;
     let hasFailed = false;
-    const isWanted = () => isMounted() && (allOrNone ? !hasFailed : room() > 0 && !(inTurn && hasFailed));
+    const isAwaited = () =>
+      isWanted() && isMounted() && (allOrNone ? !hasFailed : room() > 0 && !(inTurn && hasFailed));
 
     async function send(file: PickedMedia) {
-      if (!isWanted()) return [];
+      if (!isAwaited()) return [];
       const outcome = await upload(file);
+      if (!isWanted()) return [];
       if (!outcome.ok) {
         hasFailed = true;
         return [];
@@ -92,20 +93,14 @@ export function usePictureUploads({
     }
 
     const arrived = (await fewAtOnce(picked, send, inTurn ? 1 : undefined)).flat();
-    if (hasFailed || !allOrNone || !isMounted()) return !hasFailed;
+    if (hasFailed || !allOrNone || !isWanted() || !isMounted()) return !hasFailed;
     const isFitting = passRoomGate(arrived.length, room());
     if (isFitting) append(arrived);
     return isFitting;
   }
 
-  async function pickFrom(picker: PicturePicker, rules: PickingRules = ownRules) {
-    const picking = picker(room());
-    // In a browser even a moment at work would take the focus from the place that was pressed.
-    if (!(await isUnderWay(picking))) return;
-    setPicksUnderWay((count) => count + 1);
-    await watched(add(picking, rules));
-    setPicksUnderWay((count) => count - 1);
-  }
+  const pickFrom = (picker: PicturePicker, rules: PickingRules = ownRules) =>
+    bring(picker(room()), (picked, isWanted) => add(picked, isWanted, rules));
 
   const drop = (picture: UploadedPicture) => hold(held.current.filter((each) => each !== picture));
 
@@ -138,12 +133,14 @@ export function usePictureUploads({
     pictures,
     /** Where to draw a picture from. A browser would keep what it loads from the service on its disk. */
     drawnFrom: (picture: UploadedPicture) => localFiles.get(picture) ?? picture.url,
-    isUploading: picksUnderWay > 0,
+    isUploading,
     /** How many more pictures fit in. */
     room: max - pictures.length,
     pick: () => pickFrom(pickPictures),
     pickFrom,
     remove,
+    /** Takes back those on their way. */
+    takeBack,
     commit,
     /** For the press that sends them: waits for those on their way. Gives none at all when one of these has failed. */
     async whenArrived() {

@@ -28,7 +28,7 @@ interface PictureTileProps {
   onAdd?: () => void;
   /** Without it a press on the picture does nothing. */
   onView?: () => void;
-  /** Without it the picture has no badge. */
+  /** Without it the picture has no badge, nor has one on its way. */
   onDelete?: () => void;
 }
 
@@ -46,18 +46,32 @@ export function PictureTile({
   onDelete,
 }: PictureTileProps) {
   const box = { width: size, height, borderRadius: radius.sm };
+  const badge = onDelete && (
+    <Touchable
+      label={address ? `删除${title}` : `取消上传${title}`}
+      hitSlop={8}
+      disabled={disabled}
+      onPress={onDelete}
+      style={[styles.centre, styles.badge]}
+    >
+      <X size={10} color={CommonWhite} strokeWidth={3} />
+    </Touchable>
+  );
 
   if (!address) {
     return (
-      <Touchable
-        label={`上传${title}`}
-        aria-busy={isUploading}
-        disabled={disabled || isUploading}
-        onPress={onAdd}
-        style={[box, styles.centre, styles.empty]}
-      >
-        {isUploading ? <ActivityIndicator aria-hidden color={ThemeColor} /> : sign}
-      </Touchable>
+      <View>
+        <Touchable
+          label={`上传${title}`}
+          aria-busy={isUploading}
+          disabled={disabled || isUploading}
+          onPress={onAdd}
+          style={[box, styles.centre, styles.empty]}
+        >
+          {isUploading ? <ActivityIndicator aria-hidden color={ThemeColor} /> : sign}
+        </Touchable>
+        {isUploading && badge}
+      </View>
     );
   }
 
@@ -70,17 +84,7 @@ export function PictureTile({
       ) : (
         <Picture uri={address} label={title} style={box} />
       )}
-      {onDelete && (
-        <Touchable
-          label={`删除${title}`}
-          hitSlop={8}
-          disabled={disabled}
-          onPress={onDelete}
-          style={[styles.centre, styles.badge]}
-        >
-          <X size={10} color={CommonWhite} strokeWidth={3} />
-        </Touchable>
-      )}
+      {badge}
     </View>
   );
 }

@@ -79,6 +79,23 @@ test.each([
   expect(shownToasts()).toEqual(['读取失败，请重新选择']);
 });
 
+test('a photo that the phone never hands over can be taken back, and another chosen', async () => {
+  watchNavigation();
+  const watch = jest.fn<void, [Promise<boolean>]>();
+  launchImageLibraryAsync.mockReturnValueOnce(new Promise(() => {}));
+  render(
+    <UploadWatch value={watch}>
+      <FormUploadImg title="截图" fileInfoType={FileInfoType.FormPicture} />
+    </UploadWatch>,
+  );
+  await press('上传截图');
+  await press('取消上传截图');
+  expect(await watch.mock.lastCall?.[0]).toBe(true);
+  await passTime(1000);
+  await press('上传截图');
+  expect(screen.getByRole('button', { name: '查看截图' })).toBeOnTheScreen();
+});
+
 test('a picture counts although its row has been folded away before it came', async () => {
   watchNavigation();
   const album = new Promise((resolve) => setTimeout(resolve, 5000)).then(onePhoto);

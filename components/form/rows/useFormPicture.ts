@@ -1,13 +1,15 @@
-import { use, useState } from 'react';
+import { use } from 'react';
 import type { FileInfoType } from '#/core/api/upload/upload';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { isUnderWay, type PicturePicker } from '#/core/media/pickPictures';
+import type { PickedMedia } from '#/core/media/pickedMedia';
+import type { PicturePicker } from '#/core/media/pickPictures';
 import type { Failure } from '#/core/request/outcome';
 import { forOwner } from '#/core/session/owner';
 import { deletePicture } from '#/core/uploads/deletePicture';
 import { extensionOf, randomFileName } from '#/core/uploads/fileNames';
 import { type UploadedPicture, uploadPicture } from '#/core/uploads/pictures';
 import { UploadWatch } from '#/core/uploads/uploadWatch';
+import { usePicksUnderWay } from '#/core/uploads/usePicksUnderWay';
 
 interface Options {
   fileInfoType: `${FileInfoType}`;
@@ -23,7 +25,6 @@ interface Options {
 /** Picks, uploads and deletes the one picture of a field, one step at a time. */
 export function useFormPicture(options: Options) {
   const { fileInfoType, nameOf = randomFileName, onUploadFailed, deletesQuietly = false } = options;
-  const [isUploading, setUploading] = useState(false);
   const watchUpload = use(UploadWatch);
   const exclusively = useSubmitLock(async (_, work: () => Promise<boolean>) => {
     const working = work();
@@ -31,33 +32,30 @@ export function useFormPicture(options: Options) {
     await working;
   });
 
-  async function upload(picking: ReturnType<PicturePicker>) {
-    const picked = await picking;
-    const file = picked?.[0];
-    if (!file) return picked !== undefined;
+  const { isUploading, bring, takeBack } = usePicksUnderWay(exclusively);
+
+  async function upload([file]: PickedMedia[], isWanted: () => boolean) {
+    if (!file) return true;
     const name = nameOf(extensionOf(file.uri));
     const outcome = await uploadPicture(file, fileInfoType, { name, quiet: Boolean(onUploadFailed) });
+    if (!isWanted()) return true;
     if (outcome.ok) options.onUploaded(outcome.data);
     else onUploadFailed?.(outcome);
     return outcome.ok;
   }
 
-  async function add(picker: PicturePicker) {
-    // The row may have been folded away by the time it has come, and the form still sends it.
-    const picking = forOwner(picker(1));
-    if (!(await isUnderWay(picking))) return;
-    await exclusively(() => {
-      setUploading(true);
-      return upload(picking).finally(() => setUploading(false));
-    });
-  }
+  // The row may have been folded away by the time it has come, and the form still sends it.
+  const add = (picker: PicturePicker) => bring(forOwner(picker(1)), upload);
 
-  const remove = (address: string) =>
-    exclusively(async () => {
+  /** A picture that is still on its way is taken back. */
+  function remove(address: string) {
+    if (isUploading) return takeBack();
+    void exclusively(async () => {
       const mayLeave = await deletePicture(address, { quiet: deletesQuietly });
       if (mayLeave) options.onDeleted();
       return mayLeave;
     });
+  }
 
   return { isUploading, add, remove };
 }

@@ -39,7 +39,7 @@ export function UploadImageDialog({ visible, cancelClick, sureClick, ...props }:
 function Opening(props: UploadImageDialogProps) {
   const { visible, title = '上传发货截图', isUpload = true } = props;
   const { allLength, isFrozen, isConfirming, confirm, cancel, ...uploads } = useScreenshotUpload(props);
-  const { pictures, drawnFrom, isUploading, room, pick, remove } = uploads;
+  const { pictures, drawnFrom, isUploading, room, pick, remove, takeBack } = uploads;
   const side = (useWindowDimensions().width - 152) / COLUMNS;
   const tiles = isUpload && room > 0 ? [...pictures, null] : pictures;
 
@@ -71,7 +71,7 @@ function Opening(props: UploadImageDialogProps) {
               disabled={isFrozen}
               onAdd={pick}
               onView={() => view(index)}
-              onDelete={isUpload && picture ? () => remove(picture) : undefined}
+              onDelete={isUpload ? () => (picture ? remove(picture) : takeBack()) : undefined}
             />
           </View>
         )}

@@ -15,13 +15,15 @@ test('a silent package closes nothing, and is there for whoever then asks for it
   expect(Updates.reloadAsync).not.toHaveBeenCalled();
 
   jest.mocked(Updates.checkForUpdateAsync).mockRejectedValueOnce(new Error('offline'));
-  await hotUpdate.sync({ restarts: true });
+  await hotUpdate.sync({ mayRestart: () => false });
+  expect(Updates.reloadAsync).not.toHaveBeenCalled();
+  await hotUpdate.sync({ mayRestart: () => true });
   expect(Updates.reloadAsync).toHaveBeenCalledTimes(1);
 });
 
 test('without a package nothing starts anew', async () => {
   jest.mocked(Updates.checkForUpdateAsync).mockRejectedValueOnce(new Error('offline'));
-  await hotUpdate.sync({ restarts: true });
+  await hotUpdate.sync({ mayRestart: () => true });
   hotUpdate.restartIfDue();
   expect(Updates.reloadAsync).not.toHaveBeenCalled();
 });

@@ -26,7 +26,7 @@ export const hotUpdate: Facilities['hotUpdate'] = {
     return answer?.isAvailable ? describe(answer.manifest) : undefined;
   },
 
-  async sync({ restarts, onStatus } = {}) {
+  async sync({ mayRestart, onStatus } = {}) {
     try {
       onStatus?.('checking');
       if (await hotUpdate.check()) {
@@ -35,7 +35,7 @@ export const hotUpdate: Facilities['hotUpdate'] = {
       }
       if (!isRestartDue) return onStatus?.('upToDate');
       onStatus?.('installing');
-      if (restarts) await restart();
+      if (mayRestart?.()) await restart();
       onStatus?.('installed');
     } catch {
       // The running code stays, and the next start tries again.

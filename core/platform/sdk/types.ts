@@ -37,8 +37,11 @@ export interface HotUpdateInfo {
 type HotUpdateStatus = 'checking' | 'downloading' | 'installing' | 'upToDate' | 'installed';
 
 export interface HotUpdateOptions {
-  /** Only for a package that the user has asked for. */
-  restarts?: boolean;
+  /**
+   * Only for a package that the user has asked for. Answers once that has been fetched, since they may have begun something
+   * else meanwhile.
+   */
+  mayRestart?(): boolean;
   onStatus?(status: HotUpdateStatus): void;
 }
 
@@ -136,8 +139,8 @@ export interface Facilities {
     markRunningCodeGood(): void;
     check(): Promise<HotUpdateInfo | undefined>;
     /**
-     * Fetches a pending package, which then waits for the next start. With `restarts` that comes at once, and takes along
-     * all that is open. Never rejects.
+     * Fetches a pending package, which then waits for the next start. If it `mayRestart`, that comes at once, and takes
+     * along all that is open. Never rejects.
      */
     sync(options?: HotUpdateOptions): Promise<void>;
     /** Starts the script anew if a package waits for that. */

@@ -6,6 +6,7 @@ import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
 import { APPLY_NOTICE_DATE } from '#/core/constants/storageKeys';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { sdkControl } from '#/core/platform/sdk/standIns';
+import type { HotUpdateOptions } from '#/core/platform/sdk/types';
 import { storage } from '#/core/platform/storage';
 import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
@@ -42,16 +43,20 @@ test('the consent comes first, then the update, then the advert', async () => {
 
 test.each([
   ['comes without a word, and waits for the next start', false],
-  ['is asked for, which an iPhone does at once', true],
+  ['is asked for, which an iPhone does at once, unless the user has gone on', true],
 ])('a script update that %s', async (_, isMandatory) => {
   const info = { appVersion: '4.0.9', description: '修复问题', isMandatory };
   sdkControl.answer({ 'hotUpdate.check': info });
-  await renderApp();
+  const app = await renderApp();
   await passTime(300);
   if (isMandatory) await press('立即更新');
-  expect(sdkControl.calls('hotUpdate.sync')).toMatchObject([
-    { args: [{ restarts: isMandatory && !isAndroid }] },
-  ]);
+  const restarts = () =>
+    sdkControl
+      .calls('hotUpdate.sync')
+      .map(({ args }) => (args[0] as HotUpdateOptions).mayRestart?.() ?? false);
+  expect(restarts()).toEqual([isMandatory && !isAndroid]);
+  await app.navigate('CdkExchange');
+  expect(restarts()).toEqual([false]);
 });
 
 test('an advert whose picture fails can only be closed', async () => {

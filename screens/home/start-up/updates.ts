@@ -1,4 +1,5 @@
 import { createStore } from '#/core/hooks/createStore';
+import { markFront } from '#/core/navigation/navigate';
 import { device } from '#/core/platform/device';
 import { getChannelName } from '#/core/platform/installation';
 import { sdk } from '#/core/platform/sdk/sdk';
@@ -14,7 +15,7 @@ let hasChecked = false;
 export function codepushSync({ isAsked = false } = {}) {
   const isAndroid = device.os === 'android';
   void sdk.hotUpdate.sync({
-    restarts: isAsked && !isAndroid,
+    mayRestart: isAsked && !isAndroid ? markFront() : undefined,
     onStatus(status) {
       if (isAndroid && status === 'installed') ToastUtil.showText('更新完成下次重启生效');
     },

@@ -190,7 +190,9 @@ test('a package for the installed build ends the app when it is put off', async 
   expectTexts('V4.0.9');
   await press('立即更新');
   expect(screen.queryByText('V4.0.9')).toBeNull();
-  expect(sdkControl.calls('hotUpdate.sync')).toMatchObject([{ args: [{ restarts: true }] }]);
+  expect(sdkControl.calls('hotUpdate.sync')).toMatchObject([
+    { args: [{ mayRestart: expect.any(Function) }] },
+  ]);
 });
 
 test('signing out names the device and leads to the Mine tab', async () => {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
+import { markFront } from '#/core/navigation/navigate';
 import { device } from '#/core/platform/device';
 import { sdk } from '#/core/platform/sdk/sdk';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -45,7 +46,7 @@ export function useVersionCheck() {
       sureClick() {
         if (offer && !offer.isHotFix) return installStoreBuild(offer.info);
         setOffer(undefined);
-        void sdk.hotUpdate.sync({ restarts: true });
+        void sdk.hotUpdate.sync({ mayRestart: markFront() });
       },
       cancleClick() {
         if (offer?.isHotFix) return;

@@ -19,7 +19,7 @@ interface GoodsPictureTilesProps {
 
 /** The goods' pictures, and the place to add more while there is room. They lie in a grid of the caller's. */
 export function GoodsPictureTiles({ uploads, title, size, throttleMs, disabled }: GoodsPictureTilesProps) {
-  const { pictures, isUploading, room, pickFrom, remove } = uploads;
+  const { pictures, isUploading, room, pickFrom, remove, takeBack } = uploads;
   const byPlace = (place: number) => place;
   const add = useThrottledPress(() => pickFrom(pickCutting), throttleMs);
   const view = useThrottledPress(
@@ -45,7 +45,7 @@ export function GoodsPictureTiles({ uploads, title, size, throttleMs, disabled }
       disabled={disabled}
       onAdd={add}
       onView={() => view(index)}
-      onDelete={picture && (() => drop(index))}
+      onDelete={picture ? () => drop(index) : takeBack}
     />
   ));
 }

@@ -42,7 +42,7 @@ export function IdPhotoSlot({ label, title, shows, onChange }: IdPhotoSlotProps)
             sign={<CardPicture shows={shows} width={width * 0.72} />}
             isUploading={uploads.isUploading}
             onAdd={add}
-            onDelete={photo && (() => uploads.remove(photo))}
+            onDelete={photo ? () => uploads.remove(photo) : uploads.takeBack}
           />
         )}
       </CommonUpload>

@@ -62,7 +62,7 @@ export function CardPhoto({ onChange }: CardPhotoProps) {
             isUploading={uploads.isUploading}
             onAdd={add}
             onView={() => ImageBrowserTool.showImage([{ type: 'image', url: address }], 0)}
-            onDelete={photo && (() => uploads.remove(photo))}
+            onDelete={photo ? () => uploads.remove(photo) : uploads.takeBack}
           />
         )}
       </PictureSource>
