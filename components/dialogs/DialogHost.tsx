@@ -1,9 +1,13 @@
-import { createContext, type ReactElement, type ReactNode, use, useState } from 'react';
+import { createContext, type ReactElement, type ReactNode, use, useEffect, useState } from 'react';
+import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useTimeout } from '#/core/hooks/useTimeout';
 
 type Reply<Answer> = (answer?: Answer) => void;
 type Draw<Answer> = (visible: boolean, reply: Reply<Answer>) => ReactElement;
-/** Of those with one name, only the last shows, and gets an answer. */
+/**
+ * Gives nothing when the user backs out, when the screen has gone, and when another dialog of the same `name` has taken its
+ * place: whoever waits for the answer never waits for good.
+ */
 type Ask = <Answer>(draw: Draw<Answer>, name?: string) => Promise<Answer | undefined>;
 
 interface Shown {
@@ -28,6 +32,7 @@ interface AskedProps<Answer> {
 function Asked<Answer>({ draw, onReply, onGone }: AskedProps<Answer>) {
   const [isOpen, setOpen] = useState(true);
   const leaving = useTimeout();
+  useEffect(() => () => onReply(), [onReply]);
   return draw(isOpen, (answer) => {
     setOpen(false);
     onReply(answer);
@@ -38,16 +43,18 @@ function Asked<Answer>({ draw, onReply, onGone }: AskedProps<Answer>) {
 /** Draws what its screen asks or tells in the middle of a deed. */
 export function DialogHost({ children }: { children: ReactNode }) {
   const [asked, setAsked] = useState<readonly Shown[]>([]);
+  const isMounted = useIsMounted();
   const ask: Ask = (draw, name) =>
-    new Promise((resolve) =>
+    new Promise((resolve) => {
+      if (!isMounted()) return resolve(undefined);
       setAsked((all) => {
         const id = (all.at(-1)?.id ?? 0) + 1;
         const forget = () => setAsked((now) => now.filter((each) => each.id !== id));
         const others = all.filter((each) => !name || each.name !== name);
         const dialog = <Asked key={id} draw={draw} onReply={resolve} onGone={forget} />;
         return [...others, { id, name, dialog }];
-      }),
-    );
+      });
+    });
   return (
     <AskContext value={ask}>
       {children}

@@ -8,6 +8,7 @@ import { render } from '#/testing/render';
 import { passTime } from '#/testing/time';
 import { BottomSheet } from './BottomSheet';
 import { CommonAlert } from './CommonAlert';
+import { useAsk } from './DialogHost';
 import { FunctionFrozenModal } from './FunctionFrozenModal';
 import { useDecision } from './useDecision';
 
@@ -115,6 +116,26 @@ test('each question that a screen asks waits for its own answer', async () => {
   press('取消');
   await passTime(200);
   expect(answers).toEqual(['继续支付？', 'main', '取消订单？', 'other']);
+});
+
+test('a question that another one replaces, or whose screen goes, lets the press go on without an answer', async () => {
+  const ended: unknown[] = [];
+  function Asking() {
+    const ask = useAsk();
+    const put = async () => ended.push(await ask((visible) => <CommonAlert visible={visible} />, 'captcha'));
+    return <Button label="提问" onPress={put} />;
+  }
+  render(<Asking />);
+  press('提问');
+  await passTime(0);
+  expect(ended).toHaveLength(0);
+  // Something that waits elsewhere on the screen asks too.
+  fireEvent.press(screen.getByText('提问', { includeHiddenElements: true }));
+  await passTime(0);
+  expect(ended).toHaveLength(1);
+  screen.unmount();
+  await passTime(0);
+  expect(ended).toHaveLength(2);
 });
 
 test('the frozen dialog offers service only when asked to', () => {

@@ -7,15 +7,12 @@ import { press } from '#/testing/steps';
 import { useFaceCheck } from './useFaceCheck';
 
 function Check() {
-  const { startFaceCheck, faceCheckPage } = useFaceCheck();
+  const startFaceCheck = useFaceCheck();
   return (
-    <>
-      <Button
-        label="人脸认证"
-        onPress={() => startFaceCheck('https://check.test/', { returnUrl: 'veltrade://realNameAuth' })}
-      />
-      {faceCheckPage}
-    </>
+    <Button
+      label="人脸认证"
+      onPress={() => startFaceCheck('https://check.test/', { returnUrl: 'veltrade://realNameAuth' })}
+    />
   );
 }
 

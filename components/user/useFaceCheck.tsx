@@ -1,13 +1,13 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useRef } from 'react';
+import { useAsk } from '#/components/dialogs/DialogHost';
 import { HiddenPayPage } from '#/components/pay/HiddenPayPage';
 import { type FaceCheck, openFaceCheck } from '#/core/links/openFaceCheck';
-import { useHiddenPage } from '#/core/pay/useHiddenPage';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 
 /**
- * A screen's way to the Alipay app's face check. It draws `faceCheckPage` once, anywhere, and hands the address that
- * its service has answered with to `startFaceCheck`:
+ * Gives the way to the Alipay app's face check, which takes the address that its service has answered with:
  *
  *     const page = await call(someApi.startFaceCheck, { from, returnUrl });
  *     if (page.ok) startFaceCheck(page.data, { returnUrl, from });
@@ -16,16 +16,20 @@ import { isFilled } from '#/core/validation/emptiness';
  */
 export function useFaceCheck() {
   const navigation = use(NavigationContext);
-  const { page, load, hideSpinner } = useHiddenPage();
+  const ask = useAsk();
   const stopListening = useRef<() => void>(undefined);
   useEffect(() => () => stopListening.current?.(), []);
 
-  return {
-    /** Does nothing for a user who has gone to another screen while the address was on its way. */
-    startFaceCheck(address: string | null | undefined, check: FaceCheck) {
-      if (!isFilled(address) || navigation?.isFocused() === false) return;
-      stopListening.current = openFaceCheck(address, check, load);
-    },
-    faceCheckPage: <HiddenPayPage page={page} onHandOff={hideSpinner} />,
+  /** The page works out of sight until it starts the Alipay app. */
+  async function load(address: string) {
+    const hideSpinner = ToastUtil.showLoading();
+    await ask(() => <HiddenPayPage page={{ address, visit: 0 }} onHandOff={hideSpinner} />, 'face check');
+    hideSpinner();
+  }
+
+  /** Does nothing for a user who has gone to another screen while the address was on its way. */
+  return (address: string | null | undefined, check: FaceCheck) => {
+    if (!isFilled(address) || navigation?.isFocused() === false) return;
+    stopListening.current = openFaceCheck(address, check, load);
   };
 }

@@ -332,14 +332,35 @@ describe('a load', () => {
     expect(load()).toMatchObject({ status: 'ready', data: 'A!', refreshing: false });
   });
 
-  test('ends however much news comes meanwhile, and is then followed by one more', async () => {
+  test('shows what comes first, and then only what was asked for last', async () => {
     const { load, asked, answer } = setUp();
-    let last: unknown;
-    for (const _ of 'many') start(async () => (last = await load().reload()));
+    const answers: unknown[] = [];
+    const reload = () => start(async () => answers.push(await load().reload()));
+    reload();
     await answer(0, { ok: true, data: 'A' });
     expect(load().data).toBe('A');
-    await answer(1, { ok: true, data: 'newer A' });
-    expect([load().data, asked, last]).toEqual(['newer A', ['a', 'a'], { ok: true, data: 'newer A' }]);
+    reload();
+    await answer(1, { ok: true, data: 'A from before the deed' });
+    expect(load().data).toBe('A');
+    await answer(2, { ok: true, data: 'newer A' });
+    expect([load().data, asked.length]).toEqual(['newer A', 3]);
+    expect(answers).toEqual([undefined, { ok: true, data: 'newer A' }]);
+  });
+
+  test('tells whoever asked of a failure only where it does not show', async () => {
+    const { load, answer } = setUp();
+    const answers: unknown[] = [];
+    const reload = () => start(async () => answers.push(await load().reload()));
+    reload();
+    await answer(0, FAILURE);
+    expect(load().status).toBe('loading');
+    await answer(1, FAILURE);
+    expect(load().status).toBe('failed');
+    reload();
+    await answer(2, { ok: true, data: 'A' });
+    reload();
+    await answer(3, FAILURE);
+    expect(answers).toEqual([undefined, { ok: true, data: 'A' }, FAILURE]);
   });
 
   test('is tried again on a way back, once, also where the screen does so itself', async () => {

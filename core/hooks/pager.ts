@@ -1,6 +1,6 @@
 import { hasPassed } from '#/core/dates/spans';
 import { append, loadUpTo, type PagerSource, recalled, type Stretch } from '#/core/hooks/pages';
-import { type LoadStatus, PATIENCE_MS } from '#/core/hooks/useLoad';
+import type { LoadStatus } from '#/core/hooks/useLoad';
 import { type Failure, NO_ANSWER } from '#/core/request/outcome';
 
 /** The states of `CommonListViewFooter`. */
@@ -37,6 +37,9 @@ const BLANK: Omit<PagerState<never, never>, 'query'> = {
 
 /** Whether two queries ask for the same. They are plain data. */
 export const isSameQuery = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/** A page that takes longer has probably lost its line, so news waits for it no further. */
+const PATIENCE_MS = 15_000;
 
 /** The machine under the paged lists: one page in flight, and the position moves only with the rows. */
 export function createPager<Row, Cursor, Query>(
@@ -77,7 +80,7 @@ export function createPager<Row, Cursor, Query>(
 
   /**
    * Asks for the next page. While a first one is owed, it asks for that, and on until there are `length` rows again. Without
-   * a length the list begins anew. Gives the last failure.
+   * a length the list begins anew. Gives the last failure, unless it shows in place of the rows.
    */
   async function ask(
     shownMeanwhile: Partial<PagerState<Row, Query>>,
@@ -126,11 +129,12 @@ export function createPager<Row, Cursor, Query>(
           ended = false;
           state = { ...state, ...BLANK, hasStarted: true };
         }
-        if (!answer || 'ok' in answer) failure = answer ?? NO_ANSWER;
+        const lost = answer && 'rows' in answer ? undefined : (answer ?? NO_ANSWER);
         const status = state.status === 'ready' ? 'ready' : 'failed';
-        const isLost = failure !== undefined && state.footer === FooterState.Loading;
-        update({ status, refreshing: false, footer: isLost ? FooterState.Failed : restingFooter() });
+        const isPageLost = lost && state.footer === FooterState.Loading;
+        update({ status, refreshing: false, footer: isPageLost ? FooterState.Failed : restingFooter() });
         if (isOutdated) failure = await renew();
+        else if (isRenewal) failure = lost;
       }
     }
     return failure;
@@ -206,7 +210,7 @@ export function createPager<Row, Cursor, Query>(
       refresh: (query: Query = state.query): Promise<unknown> => startOver(query),
       /**
        * For news. Asks for as many rows as are shown, which then change at one stroke: the reader keeps their place. A load
-       * that is under way ends first. Gives the failure, if there was one.
+       * that is under way ends first. Gives the failure, if there was one, as `useLoad` does.
        */
       reload: () => renew(),
       /** Empties the list at once and asks for the first page. */

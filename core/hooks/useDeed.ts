@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { isUnheard, mayBeDone, type Outcome, type Refusal, turnedDown } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-const FORMER_COUNTS = '上次提交的内容已经生效，本次修改没有提交';
+const FORMER_COUNTS = '上次提交已经生效，本次修改没有提交';
 
 /**
  * For a deed whose answer can be lost, when nobody knows whether it was done. `content` is what the user has entered for

@@ -1,12 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { hasPassed } from '#/core/dates/spans';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useNextChance } from '#/core/navigation/useNextChance';
 import type { Failure, Outcome } from '#/core/request/outcome';
-
-/** A request that takes longer has probably lost its line, so news waits for it no further. */
-export const PATIENCE_MS = 15_000;
 
 /** "failed" only while there is nothing to show: a failed reload keeps the data. */
 export type LoadStatus = 'loading' | 'failed' | 'ready';
@@ -36,12 +32,6 @@ interface Loaded<Data> {
 /** One text for a key's content, so that a key may be written inline. */
 export const subjectOf = ({ key, enabled = true }: LoadOptions) => JSON.stringify([key, enabled]);
 
-interface UnderWay {
-  since: number;
-  /** What is asked for has changed, or may have, since the load began. */
-  isOutdated: boolean;
-}
-
 const nothingYet = <Data>(subject: string): Loaded<Data> => ({
   subject,
   status: 'loading',
@@ -49,9 +39,10 @@ const nothingYet = <Data>(subject: string): Loaded<Data> => ({
 });
 
 /**
- * Loads on mount and whenever `key` changes; only the latest load takes effect. One that failed is tried again after a
- * login, and as the screen or the app comes to the front. `isRenewal` says that what it will replace is on show: where
- * nobody may be disturbed, pass it to the calls as `isSilent`.
+ * Loads on mount and whenever `key` changes. What comes first is shown; from then on only the latest load takes effect, since
+ * an earlier one may not know of a deed. One that failed is tried again after a login, and as the screen or the app comes to
+ * the front. `isRenewal` says that what it will replace is on show: where nobody may be disturbed, pass it to the calls as
+ * `isSilent`.
  *
  *     const detail = useLoad(() => call(shopDetailApi.get, { ShopNumber }), { key: ShopNumber });
  */
@@ -65,18 +56,21 @@ export function useLoad<Data>(
   const shown = state.subject === subject ? state : nothingYet<Data>(subject);
   if (shown !== state) setState(shown);
   /** Known at once, also to whatever else begins a load in the same moment. */
-  const underWay = useRef<UnderWay>(undefined);
-  /** Ends with the latest load, and with the one that it is owed. */
-  const answer = useRef<Promise<Outcome<Data> | undefined>>(undefined);
+  const isAsking = useRef(false);
+  /** What nothing has been found of yet. */
+  const awaited = useRef<string>(undefined);
 
-  async function ask(asked: string, refreshing: boolean): Promise<Outcome<Data> | undefined> {
-    const isCurrent = latest.begin();
-    const mine: UnderWay = { since: Date.now(), isOutdated: false };
-    underWay.current = mine;
+  const run = useStableCallback(async (asked: string, refreshing: boolean) => {
+    if (options.enabled === false) return undefined;
+    const isLatest = latest.begin();
+    const isCurrent = () => isLatest() || awaited.current === asked;
+    const isRenewal = !refreshing && shown.status === 'ready';
+    isAsking.current = true;
     setState((now) => ({ ...now, refreshing, status: now.status === 'ready' ? 'ready' : 'loading' }));
-    const outcome = await load(isCurrent, !refreshing && shown.status === 'ready');
-    if (!isCurrent()) return undefined;
-    underWay.current = undefined;
+    const outcome = await load(isCurrent, isRenewal);
+    if (isLatest()) isAsking.current = false;
+    else if (!isCurrent() || !outcome.ok) return undefined;
+    if (outcome.ok) awaited.current = undefined;
     setState((now) => {
       if (now.subject !== asked) return now;
       if (outcome.ok) return { subject: asked, status: 'ready', data: outcome.data, refreshing: false };
@@ -87,39 +81,32 @@ export function useLoad<Data>(
         refreshing: false,
       };
     });
-    return mine.isOutdated ? run(asked, false) : outcome;
-  }
-
-  const run = useStableCallback((asked: string, refreshing: boolean) => {
-    answer.current = options.enabled === false ? undefined : ask(asked, refreshing);
-    return answer.current;
+    return outcome.ok || isRenewal ? outcome : undefined;
   });
 
   useEffect(() => {
+    awaited.current = subject;
     run(subject, false);
     return () => {
       latest.cancel();
-      underWay.current = undefined;
+      awaited.current = undefined;
+      isAsking.current = false;
     };
   }, [subject, run, latest]);
 
   /**
-   * Loads again behind what is shown; also the retry after a failure. A load that is under way ends first: news comes faster
-   * than answers, and what always begins anew never arrives. Gives the last answer, unless it was overtaken.
+   * Loads again behind what is shown; also the retry after a failure. Gives the answer, unless it was overtaken, or is a
+   * failure that shows in place of the data.
    */
-  const reload = useStableCallback(async () => {
-    if (!underWay.current || hasPassed(PATIENCE_MS, underWay.current.since)) return run(subject, false);
-    underWay.current.isOutdated = true;
-    return answer.current;
-  });
-  /** Begins anew, with the pull indicator. */
-  const refresh = useStableCallback(async () => run(subject, true));
+  const reload = useStableCallback(() => run(subject, false));
+  /** The same, with the pull indicator. */
+  const refresh = useStableCallback(() => run(subject, true));
   /** Edits the loaded data in place, after an action whose result is known. */
   const setData = useStableCallback((update: (data: Data) => Data) =>
     setState((now) => (now.data === undefined ? now : { ...now, data: update(now.data) })),
   );
 
-  useNextChance(() => shown.failure !== undefined && !underWay.current, reload);
+  useNextChance(() => shown.failure !== undefined && !isAsking.current, reload);
 
   const { status, data, failure, refreshing } = shown;
   /** Otherwise it waits for another load, or for good. */

@@ -15,8 +15,8 @@ let stopFormer = () => {};
 
 /**
  * Sends the user to a face check, and waits for them to come back until the check is passed, another one starts or the
- * returned function is called. The page shows nothing on a phone: give the `load` of `useHiddenPage`, and a browser
- * still gets a tab. Screens use `useFaceCheck`, which does both.
+ * returned function is called. The page shows nothing on a phone, so `load` keeps it out of sight there, and a browser
+ * still gets a tab. Screens use `useFaceCheck`.
  */
 export function openFaceCheck(
   address: string,

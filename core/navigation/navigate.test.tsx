@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react-native';
 import {
   closeScreen,
+  endRoadAt,
   navigateTo,
   openRoutes,
   popToTop,
@@ -12,6 +13,7 @@ import {
 } from '#/core/navigation/navigate';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { renderApp } from '#/testing/renderApp';
+import { fill } from '#/testing/steps';
 import { settle } from '#/testing/time';
 
 const names = () => openRoutes().map(({ name }) => name);
@@ -55,6 +57,23 @@ test('goes back one screen only to the route that lies there', async () => {
   back('two');
   back('two');
   expect(names()).toEqual(['Tabbar', 'webView', 'webView']);
+});
+
+test('a road that ends at a tab leads back to a form below once that has been begun', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  const endAboveAppeal = () =>
+    act(() => {
+      pushScreen('CdkExchange');
+      endRoadAt('Mine');
+    });
+  await app.navigate('PhoneAppeal');
+  endAboveAppeal();
+  expect(names()).toEqual(['Tabbar']);
+
+  await app.navigate('PhoneAppeal');
+  fill('手机换绑原因', '号码已停用');
+  endAboveAppeal();
+  expect(names()).toEqual(['Tabbar', 'PhoneAppeal']);
 });
 
 test('never goes back past a draft that the user does not see, nor past the one in front to open something', async () => {

@@ -1,11 +1,13 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import type { ReceiveOffer } from '#/core/api/goods/offers';
+import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { chatApi } from '#/core/api/imservice/chat';
 import { sessionApi } from '#/core/api/login/session';
+import { fundInfoApi } from '#/core/api/newpay/fundInfo';
 import { userTokenApi } from '#/core/api/newuser/userToken';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
-import { appEvents } from '#/core/events/appEvents';
+import { appEvents, type OrderNews } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { LoginTool } from '#/core/session/LoginTool';
 import { OFFERS } from '#/sandbox/world/goods/offers';
@@ -173,6 +175,33 @@ describe('news whose look gets no answer', () => {
       expect(shownToasts()).toEqual([]);
     },
   );
+
+  test('waits for the look under way, unless it is of a deed, which that may be older than', async () => {
+    await open('MyWallet');
+    const before = sandbox.calls(fundInfoApi.base).length;
+    const release = sandbox.hold(fundInfoApi.base);
+    const looksAfter = async (news: OrderNews) => {
+      act(() => appEvents.emit('orderChanged', news));
+      await passTime(200);
+      return sandbox.calls(fundInfoApi.base).length - before;
+    };
+    expect([await looksAfter({ isNotice: true }), await looksAfter({ isNotice: true })]).toEqual([1, 1]);
+    expect(await looksAfter({})).toBe(2);
+    release();
+    await passTime(200);
+    expect(await looksAfter({ isNotice: true })).toBe(3);
+  });
+
+  test('is not looked after by a page that has said that it failed to load', async () => {
+    sandbox.override(shopDetailApi.get, { drop: true });
+    await open('GoodsDetail', { ShopNumber: GOODS.account });
+    act(() => pushScreen('CdkExchange'));
+    act(goBack);
+    await passTime(2000);
+    const asked = sandbox.calls(shopDetailApi.get).length;
+    await passTime(25_000);
+    expect(sandbox.calls(shopDetailApi.get)).toHaveLength(asked);
+  });
 
   test('an order that is being read shows what the look has found, and asks no further', async () => {
     const order = buys(OrderStatus.Shipping);

@@ -37,7 +37,8 @@ export function useOrderChanges(
   const wasAway = useRef(false);
   const owed = useRef<{ isNotice: boolean; mayWait: boolean }>(undefined);
   const soon = useTimeout();
-  const [isUnanswered, setUnanswered] = useState(false);
+  const looks = useRef(0);
+  const [isOwed, setOwed] = useState(false);
 
   function note(isNotice: boolean, mayWait: boolean) {
     const last = owed.current ?? { isNotice: true, mayWait: true };
@@ -47,13 +48,17 @@ export function useOrderChanges(
   const settle = useStableCallback(async () => {
     if (!isInFront || isBusy || !owed.current || owed.current.mayWait) return;
     const { isNotice } = owed.current;
+    // Notices come faster than answers, and what always began anew would never arrive. A deed must not wait for an older look.
+    if (isNotice && looks.current > 0) return;
     owed.current = undefined;
+    looks.current++;
     const answer = await look(isNotice);
-    const isLost = Boolean(answer && isUnheard(answer));
-    if (isLost) note(isNotice, false);
-    setUnanswered(isLost);
+    looks.current--;
+    if (answer && isUnheard(answer)) note(isNotice, false);
+    else void settle();
+    setOwed(owed.current !== undefined);
   });
-  const isWaiting = isUnanswered && isInFront;
+  const isWaiting = isOwed && isInFront;
   useEffect(() => (isWaiting ? keepTrying(settle) : undefined), [isWaiting, settle]);
 
   function hear({ orderId: changed, isNotice = false }: OrderNews) {

@@ -58,8 +58,9 @@ export function useOfferForm({
     return false;
   }
 
-  useHoldsDraft();
   const isStillEntered = useStillEntered(terms, ...choices);
+  const [isUntouched] = useState(() => isStillEntered);
+  useHoldsDraft(() => !isUntouched());
   const submit = useSubmitLock(async () => {
     if (!settlePrice() || !(await mayGoOn()) || !(await mayTrade(merchant))) return;
     if (isStillEntered()) await save(terms);

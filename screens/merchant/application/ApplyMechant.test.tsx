@@ -79,10 +79,12 @@ test('the arrow leads from the categories back to the filled form, and the back 
 });
 
 test.each([
-  ['a form that may be half filled', RECEIVING, ['Tabbar', 'ApplyMechant']],
-  ['no application that has been made', { merchantType: ACCOUNT_MERCHANT }, ['Tabbar']],
-])('a road that ends at a tab leaves %s', async (_what, params, left) => {
+  ['a form that has been begun', RECEIVING, '星河', ['Tabbar', 'ApplyMechant']],
+  ['no form that is untouched', RECEIVING, undefined, ['Tabbar']],
+  ['no application that has been made', { merchantType: ACCOUNT_MERCHANT }, undefined, ['Tabbar']],
+])('a road that ends at a tab leaves %s', async (_what, params, name, left) => {
   const app = await open(params, 'seller');
+  if (name) fill('商家名称', name);
   act(() => pushScreen('CdkExchange'));
   act(() => endRoadAt('Mine'));
   expect(app.routeNames()).toEqual(left);

@@ -6,6 +6,7 @@ import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
@@ -30,6 +31,7 @@ export function useApplication(
   const { known, findDeposit, state, reloadAll, leave } = application;
   const [draft, setDraft] = useState<Draft>({});
   const [isPastForm, setPastForm] = useState(false);
+  useHoldsDraft(() => mayApply(state.data) && (Object.keys(draft).length > 0 || logo.pictures.length > 0));
   const submission = useLatest();
   const billing = useBilling({
     ...APPLICATION,

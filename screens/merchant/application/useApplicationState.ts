@@ -8,7 +8,6 @@ import { UserInfoChanged } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
-import { useHoldsDraft } from '#/core/navigation/drafts';
 import { closeScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
@@ -64,7 +63,6 @@ export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMec
     return { ...answer, data };
   });
 
-  useHoldsDraft(() => mayApply(state.data));
   const openedGames = useOpenedGames(merchantType);
 
   function reloadAll() {

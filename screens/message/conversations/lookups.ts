@@ -8,7 +8,6 @@ import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
 import { orderChatApi } from '#/core/api/order/orderChat';
 import { findGames, gameAt } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
-import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { groupIdsOf, type TradeRow } from './rules';
 
@@ -37,8 +36,8 @@ export async function withGames<Row extends Partial<GameInfoSearch> & { GoodsTyp
   };
 }
 
-export const getOrderInfos = (ids: string[], options?: CallOptions) =>
-  lookUp(ids, (orderIds) => call(orderChatApi.orderInfos, { orderIds }, options));
+export const getOrderInfos = (ids: string[]) =>
+  lookUp(ids, (orderIds) => call(orderChatApi.orderInfos, { orderIds }));
 
 export const getAfterSalesOrderList = (cases: readonly AfterSaleServiceInfo[]) =>
   lookUp(

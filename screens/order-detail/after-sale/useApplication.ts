@@ -25,7 +25,11 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
   const uploads = usePictureUploads({ max: MAX_PICTURES });
   const [caseId, setCaseId] = useState<string>();
   const delay = useTimeout();
-  useHoldsDraft();
+  useHoldsDraft(
+    () =>
+      caseId === undefined &&
+      (Object.values(texts).some(isFilled) || uploads.isUploading || uploads.pictures.length > 0),
+  );
 
   const openChat = (ServiceInfoId: string) =>
     getAfterOrderInfos({ ...order, ServiceInfoId }, { replace: screen });

@@ -54,7 +54,7 @@ test('a password that is corrected after a lost answer is not taken for the one 
   fill('游戏密码', 'Cx89win');
   await press('发货完成');
   expect(deliveries()).toHaveLength(1);
-  expect(screen.getByText('上次提交的内容已经生效，本次修改没有提交')).toBeOnTheScreen();
+  expect(screen.getByText('上次提交已经生效，本次修改没有提交')).toBeOnTheScreen();
   await app.expectRoute('SubmitShipment');
   fill('游戏密码', 'Cx88win');
   await press('发货完成');

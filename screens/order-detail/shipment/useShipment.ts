@@ -22,7 +22,7 @@ const hasShipped = ({ Status }: OrderRecord) => [OrderStatus.Shipped, ...FINISHE
 export function useShipment({ Id, Goods }: CompletedOrder, screen: ScreenHandle) {
   const [ticked, setTicked] = useState<number[]>([]);
   const [account, setAccount] = useState({ GameAccount: '', PassWord: '', RoleName: '' });
-  useHoldsDraft();
+  useHoldsDraft(() => ticked.length > 0 || Object.values(account).some(isFilled));
   const isFirstCharge = Goods[0]?.DealType === OrderDealType.FirstCharge;
 
   const deliver = useDeed(

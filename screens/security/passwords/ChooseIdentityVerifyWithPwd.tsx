@@ -12,7 +12,7 @@ export function ChooseIdentityVerifyWithPwd({
   route: { params = {} },
 }: ScreenProps<'ChooseIdentityVerifyWithPwd'>) {
   const { title, businessType } = params;
-  const { needsFace, checkFace, faceCheckPage, phone, email, operateType, load } = usePasswordWays(
+  const { needsFace, checkFace, phone, email, operateType, load } = usePasswordWays(
     businessType === 'PayPwd',
   );
 
@@ -38,9 +38,5 @@ export function ChooseIdentityVerifyWithPwd({
       onPress: byCode('ByEmail', email.Remark),
     });
 
-  return (
-    <WaysPage ways={ways} loads={[load]}>
-      {faceCheckPage}
-    </WaysPage>
-  );
+  return <WaysPage ways={ways} loads={[load]} />;
 }

@@ -18,7 +18,7 @@ export function usePasswordWays(isPayPassword: boolean) {
   const isSet = password.data === true;
 
   const mayNeedFace = isPayPassword && isSet;
-  const { need, checkFace, faceCheckPage } = useStepFaceCheck(FaceGuarded.PayPassword, {
+  const { need, checkFace } = useStepFaceCheck(FaceGuarded.PayPassword, {
     enabled: mayNeedFace,
   });
   const needsFace = need.data?.IsNeedCert === true;
@@ -37,7 +37,6 @@ export function usePasswordWays(isPayPassword: boolean) {
   return {
     needsFace,
     checkFace,
-    faceCheckPage,
     phone: rowOf(VerifyWay.Phone),
     email: rowOf(VerifyWay.Email),
     operateType: isChange ? 'Change' : 'Set',

@@ -60,7 +60,7 @@ export function usePresetForm({ key, params: { item } }: ScreenProps<'QuickPubli
   const [typeOfOptions, setTypeOfOptions] = useState({ gameId, goodsTypeId });
   const [isSaved, setSaved] = useState(false);
   const leaving = useTimeout();
-  useHoldsDraft();
+  useHoldsDraft(() => !isSaved);
   const { watchUpload, haveArrived } = useUploadWatch();
 
   const options = useLoad(

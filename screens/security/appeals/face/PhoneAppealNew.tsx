@@ -18,7 +18,7 @@ const THROTTLE_MS = 1000;
 
 /** For a user who has lost the bound phone, and can show their face instead. */
 export function PhoneAppealNew({ route }: ScreenProps<'PhoneAppealNew'>) {
-  const { entries, enter, isComplete, submitAppeal, faceCheckPage } = useFaceAppeal();
+  const { entries, enter, isComplete, submitAppeal } = useFaceAppeal();
   const submit = useThrottledPress(submitAppeal, THROTTLE_MS);
 
   return (
@@ -62,7 +62,6 @@ export function PhoneAppealNew({ route }: ScreenProps<'PhoneAppealNew'>) {
         />
       </View>
       <FaceCheckConditions />
-      {faceCheckPage}
     </FaceAppealPage>
   );
 }

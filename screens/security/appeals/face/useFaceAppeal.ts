@@ -33,7 +33,7 @@ const returnUrlOf = (ApplyId: string) => `${AppScheme}://alipayAuthModifyMobile?
 export function useFaceAppeal() {
   const [entries, setEntries] = useState(NOTHING);
   const captcha = useCaptchaGate();
-  const { startFaceCheck, faceCheckPage } = useFaceCheck();
+  const startFaceCheck = useFaceCheck();
   /** The last appeal, with the entries that it holds. */
   const filed = useRef<{ entries: typeof NOTHING; ApplyId: string }>(undefined);
 
@@ -80,6 +80,5 @@ export function useFaceAppeal() {
     enter: (entry: Entry) => (text: string) => setEntries((now) => ({ ...now, [entry]: text })),
     isComplete: Object.values(entries).every((text) => !CommonUtils.isEmpty(text)),
     submitAppeal,
-    faceCheckPage,
   };
 }

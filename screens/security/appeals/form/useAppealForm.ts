@@ -49,7 +49,10 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
   // Whoever is locked out cannot look, so the form only stays as it is.
   const warning = useRepeatWarning(REPEATED, () => {});
   const { key } = useRoute();
-  useHoldsDraft();
+  useHoldsDraft(() => {
+    const prefilled = { ...blank, ...known.get() };
+    return Object.entries(entered.get()).some(([entry, text]) => text !== prefilled[entry as keyof Appeal]);
+  });
   const values: Appeal = { ...blank, ...useStore(entered) };
 
   const isComplete = (appeal: Appeal) => required.every((entry) => !CommonUtils.isEmpty(appeal[entry]));

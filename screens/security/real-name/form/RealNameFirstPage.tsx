@@ -81,7 +81,6 @@ export function RealNameFirstPage() {
         }}
         selectCancel={() => cards.current?.hideModal()}
       />
-      {form.faceCheckPage}
     </Page>
   );
 }

@@ -60,7 +60,7 @@ export function useRealNameForm() {
   // The entries of last time fill only what has not been touched.
   const [typed, setTyped] = useState<Partial<Entries>>({});
   useHoldsDraft(() => Object.keys(typed).length > 0);
-  const { startFaceCheck, faceCheckPage } = useFaceCheck();
+  const startFaceCheck = useFaceCheck();
 
   const card = IDENTITY_CARDS[cardIndex] as IdentityCard;
   const { RealName, CardNo } = last.data ?? {};
@@ -89,6 +89,5 @@ export function useRealNameForm() {
     },
     isComplete: isComplete(entries, card),
     submit,
-    faceCheckPage,
   };
 }

@@ -21,7 +21,7 @@ export function ChooseIdentityVerifyWithPhone({
   route: { params },
 }: ScreenProps<'ChooseIdentityVerifyWithPhone'>) {
   const title = params?.title;
-  const { need, checkFace, faceCheckPage } = useStepFaceCheck(FaceGuarded.Phone);
+  const { need, checkFace } = useStepFaceCheck(FaceGuarded.Phone);
   const mayTakePhone = need.status === 'ready' && !need.data?.IsNeedCert;
   const phone = useLoad(() => call(bindingsApi.isBound, { Way: BindingWay.Phone }), {
     enabled: mayTakePhone,
@@ -53,7 +53,6 @@ export function ChooseIdentityVerifyWithPhone({
           onPress={() => pushTitled('PhoneAppeal', APPEAL)}
         />
       </View>
-      {faceCheckPage}
     </WaysPage>
   );
 }

@@ -13,9 +13,9 @@ const CHECKS = {
   [FaceGuarded.PayPassword]: { prefix: 'newpay', returnPath: 'alipayAuthChangePayPwd' },
 };
 
-/** Whether the change needs a face check, and the check itself. Draw `faceCheckPage` once. */
+/** Whether the change needs a face check, and the check itself. */
 export function useStepFaceCheck(operationType: FaceGuarded, options?: LoadOptions) {
-  const { startFaceCheck, faceCheckPage } = useFaceCheck();
+  const startFaceCheck = useFaceCheck();
   const ask = async () =>
     call(faceNeedApi.ask, { clientType: ClientType, clientId: await generateUserEqumentId(), operationType });
   const need = useLoad(ask, options);
@@ -35,5 +35,5 @@ export function useStepFaceCheck(operationType: FaceGuarded, options?: LoadOptio
     hideSpinner();
   }
 
-  return { need, checkFace, faceCheckPage };
+  return { need, checkFace };
 }
