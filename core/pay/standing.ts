@@ -15,7 +15,7 @@ import {
 } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { isUnheard } from '#/core/request/outcome';
+import { isUnheard, needsSession } from '#/core/request/outcome';
 import { forOwner } from '#/core/session/owner';
 
 /** What has become of a payment. */
@@ -53,7 +53,8 @@ export async function askService(payOrderId: string, options: CallOptions): Prom
   const state = await call(payResultApi.state, { OrderId: payOrderId }, options);
   if (state.ok) return hear(payOrderId, state.data);
   // What was sent off can have been paid, whatever the service refuses to say.
-  return isUnheard(state) || sentPayOrders().includes(payOrderId) ? 'silent' : 'closed';
+  const isSaid = !isUnheard(state) && !needsSession(state) && !sentPayOrders().includes(payOrderId);
+  return isSaid ? 'closed' : 'silent';
 }
 
 async function askPayer(payOrderId: string, velThirdOrderId: string): Promise<Standing> {
