@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { cashierApi } from '#/core/api/newpay/cashier';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { payResultApi } from '#/core/api/newpay/payResult';
@@ -186,6 +186,19 @@ test.each([
   await app.navigate('MerchantFlowPacket');
   await pickPacket('白银流量包');
   await leaveCashier();
+});
+
+test('a press shows that it waits for word of the former payment', async () => {
+  const submit = await payDeposit();
+  await submit('20');
+  await leaveCashier();
+  const release = sandbox.hold(payResultApi.state);
+  await submit('35');
+  expect(screen.getByLabelText('加载中')).toBeOnTheScreen();
+  release();
+  await passTime(1000);
+  expectTexts('¥ 35.00');
+  expect(screen.queryByLabelText('加载中')).toBeNull();
 });
 
 const INSURANCE = { LastId: GAMES.flagship.Id, OrderId: ORDERS.accountPaid, Price: 99 };

@@ -8,7 +8,8 @@ import { amountDue } from '#/core/pay/amountDue';
 import { makePayOrder } from '#/core/pay/createPayOrder';
 import { forget, note, paymentOf } from '#/core/pay/ledger';
 import { dismissKeyboard } from '#/core/platform/keyboard';
-import { isUnheard, mayBeDone, type Outcome } from '#/core/request/outcome';
+import { isUnheard, mayBeDone, needsSession, type Outcome } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type Former, type Purchase, useFormerPayments } from './useFormerPayments';
 
 interface BillingSetup extends Purchase {
@@ -36,12 +37,20 @@ type Send<Choice> = (
   former: Former | undefined,
 ) => Promise<Outcome<Bill | null | undefined> | undefined>;
 
+/** Is handed what the former costs, as a remark. */
+type Question = (amount: string) => { title: string; message: string; main: string };
+
 const parametersIn = ({ PayParam, KeyValues, PayParaInfo, PayData }: Bill) =>
   PayParam?.KeyValues ?? KeyValues ?? PayParaInfo ?? PayData;
 
 /**
  * For a form whose every submission is something to pay for. It stays below the cashier, for a user who changes their mind:
  * the same choice leads back to the cashier that waits for its money, and a corrected one is paid in place of the former.
+ *
+ *     const billing = useBilling({ what: '保险', buys: `保险 ${orderId}` });
+ *     const buy = useSubmitLock((isStillThere) =>
+ *       billing.submit(isStillThere, readForm, (choice) => call(insuranceApi.buy, choice)),
+ *     );
  */
 export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   const { buys, isAddition, title = '' } = purchase;
@@ -70,7 +79,7 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   async function findOpen() {
     if (unbilled.current) {
       const made = await bill(unbilled.current.choice, unbilled.current.parameters);
-      if (isUnheard(made)) return undefined;
+      if (isUnheard(made) || needsSession(made)) return undefined;
       // Nothing tells any more what has become of it.
       if (!made.ok && list?.showsUnpaid) warning.noteLostAnswer();
       unbilled.current = undefined;
@@ -79,25 +88,38 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   }
 
   function openCashier(payOrderId: string, isStillThere: IsStillThere) {
-    payments.claim(payOrderId);
     if (!isStillThere()) return;
     dismissKeyboard();
     NavigationHelper.goModalCashDesk(true, payOrderId, title);
   }
 
+  /**
+   * Asks whether to go on without the former, which can be paid instead. Gives what it is by then to a user who goes on;
+   * nothing when the press ends here.
+   */
+  async function chooseAnew({ payOrderId }: Former, isStillThere: IsStillThere, question: Question) {
+    const texts = question(await amountDue(payOrderId));
+    if (!isStillThere()) return undefined;
+    const decision = await decide({ ...texts, other: '支付上一笔' });
+    const open = decision && (await findOpen());
+    if (!open) return undefined;
+    const isOpen = open.some((each) => each.payOrderId === payOrderId);
+    if (decision === 'main') return isOpen ? 'open' : 'closed';
+    if (isOpen) openCashier(payOrderId, isStillThere);
+    else ToastUtil.showText(`上一笔${what}已关闭，请重新${verb ?? '提交'}`);
+    return undefined;
+  }
+
   /** Whether to go on although a payer may have the money for the former, as only the user knows. */
-  async function mayLeave({ payOrderId }: Former, isStillThere: IsStillThere) {
-    const decision = await decide({
+  async function mayLeave(former: Former, isStillThere: IsStillThere) {
+    const standing = await chooseAnew(former, isStillThere, (amount) => ({
       title: `上一笔${what}可能正在支付`,
-      message: `上一笔${await amountDue(payOrderId)}已打开付款页面。如果您已经付款，请不要再次提交。`,
+      message: `上一笔${amount}已打开付款页面。如果您已经付款，请不要再次提交。`,
       main: '仍要提交',
-      other: '支付上一笔',
-    });
-    if (!decision || !(await findOpen())) return false;
-    if (decision === 'other') openCashier(payOrderId, isStillThere);
+    }));
     // Otherwise each later form would ask about it once more.
-    else if (!payments.isOwn(payOrderId)) forget(payOrderId);
-    return decision === 'main';
+    if (standing && !payments.isOwn(former.payOrderId)) forget(former.payOrderId);
+    return standing !== undefined;
   }
 
   /** Gives the pay order, if there is one to pay. */
@@ -121,8 +143,7 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   }
 
   return {
-    findOpen,
-    openCashier,
+    chooseAnew,
 
     /**
      * Sends what the user has chosen, unless that waits for its money already, and opens its cashier. `read` gives all of it
@@ -137,11 +158,12 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
       const open = await findOpen();
       const choice = open && (await read());
       if (!open || choice === undefined) return;
+      // Whoever pays for what holds the goods has bought them, and is done with this form. Anything else that an earlier one
+      // has submitted leaves it as it is.
+      if (holds) for (const { payOrderId } of open) payments.claim(payOrderId);
       const same = findSame(open, choice);
       const former = open.findLast((each) => each !== same && (holds || each.isWithPayer));
-      // Where it shows it can be paid as well, which closes this form too.
-      if (former && holds) payments.claim(former.payOrderId);
-      else if (former && !(await mayLeave(former, isStillThere))) return;
+      if (former && !holds && !(await mayLeave(former, isStillThere))) return;
       const payOrderId = same?.payOrderId ?? (await add(choice, former, send));
       if (payOrderId) openCashier(payOrderId, isStillThere);
     },

@@ -122,8 +122,11 @@ export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase
    * been told, and the press ends.
    */
   async function findOpen(): Promise<Former[] | undefined> {
+    // Some forms have closed what was pressed, so nothing else shows that they wait.
+    const hideLoading = openPayOrders(buys).length > 0 ? ToastUtil.showLoadingWithText('') : undefined;
     const answers = await askOpen(buys, PATIENCE_MS, isPlentiful ? isOwn : undefined);
     const asked = await Promise.all(answers.map(lookAt));
+    hideLoading?.();
     for (const { submitted, standing, payOrderId } of asked) {
       const isTold = hasResult(standing) && tell(payOrderId);
       if (standing === 'closed' || (standing === 'paid' && isTold)) forget(submitted);

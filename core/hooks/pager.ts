@@ -98,7 +98,7 @@ export function createPager<Row, Cursor, Query>(
     inFlight = ticket;
     update({ ...shownMeanwhile, hasStarted: true });
     const { query, rows: shown } = state;
-    const isRenewal = length !== undefined && state.status === 'ready';
+    const isRenewal = isFirst && length !== undefined && state.status === 'ready';
 
     let answer: Stretch<Row, Cursor> | Failure | null = null;
     let failure: Failure | undefined;

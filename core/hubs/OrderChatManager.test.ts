@@ -5,6 +5,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { appState } from '#/core/platform/appState';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
+import { awaitedToasts } from '#/testing/toasts';
 import { OrderChatManager } from './OrderChatManager';
 
 type Answers = Record<string, () => unknown>;
@@ -226,12 +227,28 @@ describe('a client whose owner has gone', () => {
     expect(log.at(-1)).toBe('four');
   });
 
+  test('does not speak of what it tries again', async () => {
+    const { client, answers, send, drop } = setUp();
+    await client.start();
+    drop();
+    answers.start = fault;
+    sandbox.override(userTokenApi.userToken, { drop: true });
+    const sending = send('one');
+    client.stop();
+    await passTime(3000);
+    expect(await awaitedToasts()).toEqual([]);
+    await passTime(10_000);
+    expect(await sending).toEqual([false]);
+  });
+
   test('waits for no upload of a user who has signed out', async () => {
     const { client, log } = setUp();
     await client.start();
     // As after another user has logged in.
-    client.keepFor(new Promise(() => undefined));
+    const upload = new Promise(() => undefined);
+    client.keepFor(upload);
     appEvents.emit('UserLoginOutSuccessNoti');
+    client.keepFor(upload);
     client.stop();
     appEvents.emit('UserLoginSuccessNoti');
     appState.set('background');

@@ -70,6 +70,8 @@ export class OrderChatManager extends OrderChatEvents {
       this.outbox.giveUp();
     },
     onLogin: () => {
+      // Its owner has gone since the sign-out, and this may be another user.
+      if (this.isStopped) return this.end();
       if (this.phase !== 'new' && !this.isConnected) void this.restart(this.startComplete, true);
     },
   });
@@ -233,7 +235,7 @@ export class OrderChatManager extends OrderChatEvents {
   private async flush(): Promise<void> {
     if (this.phase === 'finished') return this.outbox.giveUp();
     if (this.sending || this.phase === 'starting' || this.outbox.isEmpty) return;
-    if (this.phase === 'paused' || !this.isConnected) return void this.restart(this.resumed);
+    if (this.phase === 'paused' || !this.isConnected) return void this.restart(this.resumed, this.isStopped);
 
     const next = this.outbox.take();
     if (!next) return;
@@ -250,7 +252,8 @@ export class OrderChatManager extends OrderChatEvents {
     else next.settle(refusal === STALE_SIGN ? { isSent } : { isSent, refusal });
     // A line that has failed once is not trusted again, and a new one shows what has arrived.
     const hasFailed = !isSent && refusal === undefined;
-    if ((goesAgain || hasFailed) && turn === this.turn) return void this.restart(this.resumed);
+    if ((goesAgain || hasFailed) && turn === this.turn)
+      return void this.restart(this.resumed, this.isStopped);
     return this.flush();
   }
 

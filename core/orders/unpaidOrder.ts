@@ -1,5 +1,5 @@
 import { CurrentRole } from '#/core/api/order/codes';
-import { ordersApi } from '#/core/api/order/orders';
+import { type OrderGoodsLine, ordersApi } from '#/core/api/order/orders';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { newestYear } from '#/core/orders/newestYear';
@@ -11,6 +11,8 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const ALL = '-1';
 const UNPAID_TAB = '1';
+
+export const piecesOf = ({ GoodsCount, DealNum }: OrderGoodsLine) => Number(GoodsCount) || DealNum || 1;
 
 /**
  * The user's own unpaid order of these goods, and how many it holds. The services call the last piece sold out meanwhile:
@@ -32,7 +34,7 @@ export async function findUnpaidOrder(goodsNumber: string) {
   const unpaid = dataOrNull(await call(ordersApi.list, query, { quiet: true }))?.PageResult ?? [];
   for (const { Id: orderId, Goods } of unpaid) {
     const line = Goods?.find(({ GoodsId }) => GoodsId === goodsNumber);
-    if (line) return { orderId, count: Number(line.GoodsCount) || line.DealNum || 1 };
+    if (line) return { orderId, count: piecesOf(line) };
   }
   return undefined;
 }

@@ -1,4 +1,3 @@
-import { ResultCode } from '#/core/api/envelope';
 import { payResultApi } from '#/core/api/newpay/payResult';
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
 import { inTime } from '#/core/dates/spans';
@@ -16,7 +15,7 @@ import {
 } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { isUnheard } from '#/core/request/outcome';
+import { isUnheard, needsSession } from '#/core/request/outcome';
 import { forOwner } from '#/core/session/owner';
 
 /** What has become of a payment. */
@@ -53,8 +52,7 @@ export async function askService(payOrderId: string, options: CallOptions): Prom
   if (isPaid && businessId) return 'paid';
   const state = await call(payResultApi.state, { OrderId: payOrderId }, options);
   if (state.ok) return hear(payOrderId, state.data);
-  // Whoever has to log in first has not been told anything yet.
-  return isUnheard(state) || state.code === ResultCode.ChildTokenExpired ? 'silent' : 'closed';
+  return isUnheard(state) || needsSession(state) ? 'silent' : 'closed';
 }
 
 /** Nothing where it refuses to say, or cannot be asked. */

@@ -1,4 +1,4 @@
-import type { ResponseEnvelope } from '#/core/api/envelope';
+import { type ResponseEnvelope, ResultCode } from '#/core/api/envelope';
 
 export interface Success<Data> {
   ok: true;
@@ -41,6 +41,10 @@ export const NO_ANSWER: TransportFailure = { ok: false, kind: 'transport' };
 /** Whether no answer came, which is not a no. */
 export const isUnheard = (outcome: Outcome<unknown>): outcome is TransportFailure =>
   !outcome.ok && outcome.kind === 'transport';
+
+/** Whether the service wants a newer session first. That is no answer to what it was asked. */
+export const needsSession = (outcome: Outcome<unknown>) =>
+  !outcome.ok && outcome.kind === 'refusal' && outcome.code === ResultCode.ChildTokenExpired;
 
 /**
  * Whether a deed may have been done although no answer came. One that moves money must not be offered again then until a

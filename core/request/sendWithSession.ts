@@ -1,16 +1,12 @@
-import { ResultCode } from '#/core/api/envelope';
 import { serviceAt } from '#/core/constants/services';
 import { appEvents } from '#/core/events/appEvents';
 import { renewChildToken } from '#/core/session/renewal';
 import { currentSession, getDomainToken, getRefreshToken } from '#/core/session/tokens';
 import { withoutQuery } from './address';
-import type { Outcome } from './outcome';
+import { needsSession, type Outcome } from './outcome';
 import { type ServiceRequest, send } from './send';
 
 const SESSION_PATH = /\/Api\/(Login\/GetChildToken|Login\/RefreshToken|Token\/Save)$/i;
-
-const needsChildToken = (outcome: Outcome<unknown>) =>
-  !outcome.ok && outcome.kind === 'refusal' && outcome.code === ResultCode.ChildTokenExpired;
 
 /** Sends a request, and once more if it needed a new child token. Only the last answer comes back. */
 export async function sendWithSession<Data>(request: ServiceRequest): Promise<Outcome<Data>> {
@@ -18,7 +14,7 @@ export async function sendWithSession<Data>(request: ServiceRequest): Promise<Ou
   const session = currentSession();
   const { outcome, sentWith } = await send<Data>(request);
   const service = serviceAt(address);
-  if (!needsChildToken(outcome) || !service || SESSION_PATH.test(withoutQuery(address))) return outcome;
+  if (!needsSession(outcome) || !service || SESSION_PATH.test(withoutQuery(address))) return outcome;
 
   const [refreshToken, authorization] = await Promise.all([getRefreshToken(), getDomainToken(address)]);
   // What one account asked for is never done in the name of the next.

@@ -87,6 +87,15 @@ test('what a visitor has begun stays with the user they turn out to be, until th
   expect(await look()).toMatchObject({ store: 'none', polls: false });
 });
 
+test('what a late answer adds after the sign-out goes with the rest', async () => {
+  const store = createStore<readonly string[]>([]);
+  store.set(['theirs']);
+  await LoginTool.logoutAccount();
+  store.set([...store.get(), 'late']);
+  await logIn('seller');
+  expect(store.get()).toEqual([]);
+});
+
 test('a poll rests while its user is logged out, and goes on when they return', async () => {
   const onTick = jest.fn();
   startPoll({ intervalMs: 1000, onTick });

@@ -183,7 +183,7 @@ test('collection on behalf goes off with the count, and orders with its own form
   await expectTotal(app, '200.00');
 
   await press(app, '客服代收', 'switch');
-  await expect(app.field('游戏账号')).toHaveValue('');
+  await expect(app.field('游戏账号')).toHaveValue('forgotten');
   const values = { 游戏账号: 'tingxue', 游戏密码: 'secret', 收货角色: '慕容听雪' };
   for (const [name, value] of Object.entries(values)) await app.field(name).fill(value);
   await agree(app);

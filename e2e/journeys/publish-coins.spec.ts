@@ -94,9 +94,8 @@ async function openDepositCashier(app: App) {
   await app.expectRoute('CashDesk');
 }
 
-test('goods whose deposit a payer holds are not listed again by a new form, though that asks for none', async ({
-  app,
-}) => {
+/** Fills in a new form, while a payer holds the deposit for the goods of the first. */
+async function publishAnew(app: App) {
   await openDepositCashier(app);
   const payer = await openPayer(app);
   await app.back();
@@ -107,11 +106,27 @@ test('goods whose deposit a payer holds are not listed again by a new form, thou
   await app.button('确认发布').click();
   await answerQuestion(app);
   await expect(app.text('上一笔商品可能正在支付')).toBeVisible();
+  return payer;
+}
+
+test('goods whose deposit a payer holds are not listed again by a new form, though that asks for none', async ({
+  app,
+}) => {
+  const payer = await publishAnew(app);
   await payer.getByRole('button', { name: '付款，但通知丢失' }).click();
   await expect(payer.getByRole('heading', { name: '支付成功' })).toBeVisible();
   await app.button('仍要提交').click();
   await expect(app.text('支付成功')).toBeVisible();
   expect(await app.calls(publishingApi.add)).toHaveLength(1);
+  await app.back();
+  await expect(app.field('数量')).toHaveValue('1000');
+});
+
+test('other goods stay in their form when the deposit for the former is paid from there', async ({ app }) => {
+  await publishAnew(app);
+  await app.button('支付上一笔').click();
+  await payAtCashier(app, 'merchant');
+  await app.expectRoute('GoodsPublishListController');
   await app.back();
   await expect(app.field('数量')).toHaveValue('1000');
 });

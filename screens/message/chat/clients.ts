@@ -12,5 +12,7 @@ export function clientFor(groupId: string) {
 
 export function leaveClient(groupId: string, hub: OrderChatManager) {
   hub.stop();
-  if (hub.isSendingOn) sendingOn.set(new Map(sendingOn.get()).set(groupId, hub));
+  const clients = new Map(sendingOn.get()).set(groupId, hub);
+  // One that has ended would still hold all that its chat has shown.
+  sendingOn.set(new Map([...clients].filter(([, { isSendingOn }]) => isSendingOn)));
 }

@@ -1,8 +1,9 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { insuranceApi } from '#/core/api/bx/insurance';
 import { generalFormApi } from '#/core/api/form/generalForm';
-import { OrderDealType } from '#/core/api/order/codes';
+import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
+import { goBack } from '#/core/navigation/navigate';
 import { NO_MALL_FORM_GAME } from '#/sandbox/world/forms/forms';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { granted } from '#/sandbox/world/granted';
@@ -78,6 +79,26 @@ test('who buys by amount sees first that the merchant has changed the price, and
 
   await confirm();
   expect(sent()).toMatchObject([{ Count: 100, BuyType: 2 }]);
+});
+
+test('a corrected order does not cost the former when others have left too few for it', async () => {
+  await open(OFFERS.mall);
+  fill({ 收货角色: '慕容听雪' });
+  await confirm();
+  await act(async () => goBack());
+  const offer = granted(sandbox.world.offers.get(OFFERS.mall));
+  offer.stock = 1000;
+  fill({ 购买数量: '9500' });
+  await confirm();
+  await press('button', '取消并重新下单');
+  expectText('商品信息发生变化，请核对后再提交订单');
+  expect(sent()).toHaveLength(1);
+  expect(sandbox.world.orders.all()[0]?.status).toBe(OrderStatus.Unpaid);
+
+  fill({ 购买数量: '1000' });
+  await confirm();
+  await press('button', '取消并重新下单');
+  expect(sent()).toMatchObject([{ Count: 8000 }, { Count: 1000 }]);
 });
 
 test('the choice and its highlight go together, and a card that was hidden stays so', async () => {

@@ -47,7 +47,8 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
     await order(isStillThere, {
       toRequest: (shared) => ({ GoodsNo: shopNumber, ...choice, ...shared }),
       create: (request) => call(offerOrdersApi.buy, request),
-      isAsShown: () => isAsShown(isStillThere, detail, getDetail, dealOf),
+      isAsShown: (held) =>
+        isAsShown(isStillThere, detail, getDetail, (now) => dealOf(now, held?.(shopNumber))),
       onRefused: detail.reload,
     });
   });

@@ -100,9 +100,11 @@ export function useMallQuantity({ offer, gameId, goodsNum, minJsNum }: MallQuant
       return {
         /** Its part of the request. */
         choice: { Count: countOf(settled, terms), BuyType, InsuranceId: insurance.InsuranceId },
-        /** What it would buy of an offer, and for how much. A former order can hold some of the stock. */
-        dealOf(offered: MallOffer) {
-          const now = { ...termsOf(offered), Inventory: terms.Inventory };
+        /** What it would buy of an offer, and for how much, once the `held` units of a former order are free as well. */
+        dealOf(offered: MallOffer, held?: number) {
+          const latest = termsOf(offered);
+          const Inventory = held === undefined ? terms.Inventory : latest.Inventory + held;
+          const now = { ...latest, Inventory };
           const bought = restated(settled, terms, now);
           return `${bought.units} ${orderAmountOf(bought, now)}`;
         },

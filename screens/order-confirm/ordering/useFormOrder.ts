@@ -16,6 +16,7 @@ import {
 } from '#/screens/order-confirm/form/checks';
 import type { useOrderContact } from '#/screens/order-confirm/form/useOrderContact';
 import { orderOrigin } from '#/screens/order-confirm/ordering/orderOrigin';
+import type { Held } from '#/screens/order-confirm/ordering/useFormerOrder';
 import { usePlaceOrder } from '#/screens/order-confirm/ordering/usePlaceOrder';
 
 const { Password, PasswordRepeat } = SpecialAttribute;
@@ -38,7 +39,7 @@ interface FormOrder<Request> {
   toRequest: (shared: SharedFields) => Request;
   create: (request: Request) => Promise<Outcome<CreateOrderResult>>;
   /** Looks whether the buyer would get what the screen shows, for as much, and otherwise shows what has changed. */
-  isAsShown: () => Promise<boolean>;
+  isAsShown: (held?: Held) => Promise<boolean>;
   /** What was refused has probably changed in the last moment. */
   onRefused: () => unknown;
 }

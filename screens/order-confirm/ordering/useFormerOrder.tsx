@@ -2,21 +2,31 @@ import { useDecision } from '#/components/dialogs/useDecision';
 import type { Billing } from '#/components/pay/useBilling';
 import type { Former } from '#/components/pay/useFormerPayments';
 import { cancellationApi } from '#/core/api/order/cancellation';
+import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { navigateTo } from '#/core/navigation/navigate';
 import { openOrderDetail } from '#/core/orders/orderScreens';
+import { piecesOf } from '#/core/orders/unpaidOrder';
 import { amountDue } from '#/core/pay/amountDue';
 import { closeChargingPages } from '#/core/pay/chargingPages';
 import { forget, paymentOf } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 
+/** How many pieces of some goods an order holds, which are free again once it has been cancelled. */
+export type Held = (goodsNumber: string) => number;
+
+const piecesIn =
+  ({ Goods }: Pick<OrderRecord, 'Goods'>): Held =>
+  (goodsNumber) =>
+    (Goods ?? []).reduce((sum, line) => sum + (line.GoodsId === goodsNumber ? piecesOf(line) : 0), 0);
+
 /**
  * An unpaid order holds its goods and its red packet, so a corrected one must take its place: an account could not even be
- * ordered again. `totalNow` gives what the corrected one costs.
+ * ordered again.
  */
-export function useFormerOrder({ findOpen, openCashier }: Billing, totalNow: () => string | undefined) {
+export function useFormerOrder({ chooseAnew }: Billing) {
   const decide = useDecision();
 
   /** For the user to deal with. The form stays as it is. */
@@ -31,43 +41,38 @@ export function useFormerOrder({ findOpen, openCashier }: Billing, totalNow: () 
 
   return {
     /**
-     * Whether the way is free for another order. The former one stays if `isAsShown` finds that the buyer would get something
-     * else for it.
+     * Whether the way is free for another order, which costs `total`. The former one stays if `isAsShown` finds that the buyer
+     * would get something else for it, or nothing.
      */
     async giveUp(
-      { payOrderId, isWithPayer }: Former,
+      former: Former,
+      total: string | undefined,
       isStillThere: IsStillThere,
-      isAsShown: () => Promise<boolean>,
+      isAsShown: (held: Held) => Promise<boolean>,
     ) {
+      const { payOrderId, isWithPayer } = former;
       // Known once the pay service has answered.
-      const idNow = () => paymentOf(payOrderId).businessId ?? '';
-      const amount = await amountDue(payOrderId);
-      if (!isStillThere()) return false;
+      const OrderId = paymentOf(payOrderId).businessId ?? '';
       if (isWithPayer) {
-        const advice = `如果没有付款，请先取消它，再回来提交现在的内容（¥${totalNow() ?? ''}）。`;
+        const amount = await amountDue(payOrderId);
+        if (!isStillThere()) return false;
+        const advice = `如果没有付款，请先取消它，再回来提交现在的内容（¥${total ?? ''}）。`;
         const message = `上一笔订单${amount}已打开付款页面。${advice}`;
-        return leadTo(idNow(), isStillThere, '上一笔订单可能正在支付', message);
+        return leadTo(OrderId, isStillThere, '上一笔订单可能正在支付', message);
       }
 
-      const decision = await decide({
+      const standing = await chooseAnew(former, isStillThere, (amount) => ({
         title: '取消上一笔订单并重新下单？',
-        message: `上一笔订单${amount}还未支付。取消后，将按现在的内容（¥${totalNow() ?? ''}）重新下单。`,
+        message: `上一笔订单${amount}还未支付。取消后，将按现在的内容（¥${total ?? ''}）重新下单。`,
         main: '取消并重新下单',
-        other: '支付上一笔',
-      });
-      const open = decision && (await findOpen());
-      if (!open) return false;
-      // It can have been cancelled elsewhere while the question stood.
-      const isOpen = open.some((each) => each.payOrderId === payOrderId);
-      if (decision === 'other') {
-        if (isOpen) openCashier(payOrderId, isStillThere);
-        return false;
-      }
-      if (!(await isAsShown())) return false;
-      if (!isOpen) return true;
+      }));
+      if (!standing) return false;
+      // It was cancelled elsewhere while the question stood.
+      if (standing === 'closed') return isAsShown(() => 0);
 
-      const OrderId = idNow();
-      const cancelled = await call(cancellationApi.cancel, { OrderId }, { quiet: true });
+      const order = await call(ordersApi.detail, { OrderId }, { quiet: true });
+      if (order.ok && !(await isAsShown(piecesIn(order.data)))) return false;
+      const cancelled = order.ok ? await call(cancellationApi.cancel, { OrderId }, { quiet: true }) : order;
       appEvents.emit('orderChanged', { orderId: OrderId });
       if (cancelled.ok) {
         forget(payOrderId);

@@ -10,7 +10,7 @@ import type { Outcome } from '#/core/request/outcome';
 import { clearPhoneNum } from '#/screens/order-confirm/ordering/clearPhoneNum';
 import { fateOfBid, fateOfOrder } from '#/screens/order-confirm/ordering/fates';
 import { billAnew, enterLeftOrder } from '#/screens/order-confirm/ordering/leftOrder';
-import { useFormerOrder } from '#/screens/order-confirm/ordering/useFormerOrder';
+import { type Held, useFormerOrder } from '#/screens/order-confirm/ordering/useFormerOrder';
 
 const ORDER = {
   what: '订单',
@@ -44,10 +44,10 @@ interface Order<Request> {
   /** Runs the last tests of what was entered. */
   passes(): boolean;
   /**
-   * Looks whether the goods still are what the buyer has seen, and otherwise shows what has changed. Asked before a former
-   * order is given up for this one, if it `replaces` any: that holds its share of the stock until then.
+   * Looks whether the goods still are what the buyer has seen, and otherwise shows what has changed. With `held`, a former
+   * order is about to be given up for this one: look whether there are enough then.
    */
-  isAsShown(replaces: boolean): Promise<boolean>;
+  isAsShown(held?: Held): Promise<boolean>;
   create(request: Request): Promise<Outcome<CreateOrderResult>>;
 }
 
@@ -64,7 +64,7 @@ export function usePlaceOrder({ goodsNumber, total, isBid = false, isHeld = fals
   });
   /** The press can have settled the count since. */
   const totalNow = useStableCallback(() => total);
-  const former = useFormerOrder(billing, totalNow);
+  const former = useFormerOrder(billing);
 
   return {
     /** Await it inside the screen's `useSubmitLock`. */
@@ -75,10 +75,11 @@ export function usePlaceOrder({ goodsNumber, total, isBid = false, isHeld = fals
         (await passRealNameGate({ isStillThere })) && order.passes()
           ? { request: order.request, total: totalNow() }
           : undefined;
-      await billing.submit(isStillThere, read, async ({ request }, unpaid) => {
+      await billing.submit(isStillThere, read, async ({ request, total }, unpaid) => {
         const replaced = isBid ? undefined : unpaid;
-        const isAsShown = () => order.isAsShown(replaced !== undefined);
-        const isFree = replaced ? former.giveUp(replaced, isStillThere, isAsShown) : isAsShown();
+        const isFree = replaced
+          ? former.giveUp(replaced, total, isStillThere, order.isAsShown)
+          : order.isAsShown();
         if (!(await isFree)) return undefined;
         const created = await order.create(request);
         // No answer names the new order.

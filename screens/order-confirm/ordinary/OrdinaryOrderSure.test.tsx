@@ -351,6 +351,20 @@ describe('a corrected order', () => {
     expect(app.routes().at(-1)?.params).toMatchObject({ orderId: second?.id });
   });
 
+  test('is still known after the login that the press has asked for', async () => {
+    const app = await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    await sandbox.act('revoke-session');
+    await confirm();
+    await app.expectRoute('Login');
+    await act(async () => goBack());
+    await sandbox.signIn('buyer');
+    await confirm();
+    await app.expectRoute('CashDesk');
+    expect(sent()).toHaveLength(1);
+  });
+
   test('stands beside that of an earlier form, as long as there is enough for both', async () => {
     const app = await openFilled(GOODS.coins);
     await confirm();
@@ -405,6 +419,20 @@ describe('a corrected order', () => {
     });
     await press('button', '取消并重新下单');
     expectText('单价由¥1280.00变为¥1300.00。商品信息发生变化，请核对后再提交订单');
+    expect(statuses()[0]).toBe(unpaid);
+    expect(sent()).toHaveLength(1);
+  });
+
+  test('does not cost the former when others have left too few for it', async () => {
+    await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    await passTime(500);
+    granted(sandbox.world.goods.get(GOODS.coins)).stock = 5;
+    fill('购买数量', '20');
+    await confirm();
+    await press('button', '取消并重新下单');
+    expectText('商品库存不足，请核对后再提交订单');
     expect(statuses()[0]).toBe(unpaid);
     expect(sent()).toHaveLength(1);
   });

@@ -91,7 +91,7 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
       passes: () =>
         passesAll(isReduction ? [bidComplaint(bid, pricing.askedPrice)] : []) && passesAll(complaints),
       // The request names the version of the goods, so the service looks by itself.
-      isAsShown: async (replaces) => !replaces || ordered.isAsShown(),
+      isAsShown: async (held) => !held || ordered.isAsShown(request.Count - held(ordered.shopNumber)),
       async create(checked) {
         const created = await getCreateCommonOrder(checked);
         isRefused = !created.ok && !isUnheard(created);

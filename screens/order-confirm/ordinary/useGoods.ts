@@ -5,6 +5,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { findUnpaidOrder } from '#/core/orders/unpaidOrder';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
 import { hasChanged, priceChange } from '#/screens/order-confirm/ordinary/rules';
 
@@ -83,10 +84,12 @@ export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
       return now;
     },
     renew,
-    /** Whether an order would be taken. The buyer's own former one may hold the stock, so that does not count. */
-    async isAsShown() {
+    /** Whether an order would be taken that needs so many of those that are left. */
+    async isAsShown(needed: number) {
       const now = dataOrNull(await getListEasyDetail({ quiet: true }))?.[0];
-      if (!now || !hasChanged(now, goods?.EditNo ?? undefined)) return true;
+      const isScarce = Number(now?.Count) < needed;
+      if (!now || (!isScarce && !hasChanged(now, goods?.EditNo ?? undefined))) return true;
+      if (isScarce) ToastUtil.showText('商品库存不足，请核对后再提交订单');
       await renew();
       return false;
     },

@@ -4,6 +4,7 @@ import { denominationsApi } from '#/core/api/goods/denominations';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { PAID, payResultApi } from '#/core/api/newpay/payResult';
 import { realNameApi } from '#/core/api/newuser/realName';
+import { OrderStatus } from '#/core/api/order/codes';
 import { topUpOrderApi } from '#/core/api/order/topUpOrder';
 import { uploadApi } from '#/core/api/upload/upload';
 import { goBack } from '#/core/navigation/navigate';
@@ -140,6 +141,22 @@ test('the only piece can be ordered again with another role, in place of the for
   await press('button', '取消并重新下单');
   await app.expectRoute('CashDesk');
   expect(sent()).toHaveLength(2);
+});
+
+test('a corrected order does not cost the former when others have left too few for it', async () => {
+  await open({ shopNumber: GOODS.topUp, isXc: false });
+  await agree();
+  fill({ 收货角色: '慕容听雪' });
+  await confirm();
+  await act(async () => goBack());
+  granted(sandbox.world.goods.get(GOODS.topUp)).stock = 1;
+  const count = screen.getAllByLabelText(/数量$/).find(({ props }) => props.value === '1');
+  fill({ [count?.props['aria-label']]: '3' });
+  await confirm();
+  await press('button', '取消并重新下单');
+  expectText('商品信息发生变化，请核对后再提交订单');
+  expect(sent()).toHaveLength(1);
+  expect(sandbox.world.orders.all()[0]?.status).toBe(OrderStatus.Unpaid);
 });
 
 test('a repeat charge holds each count to its stock, and leaves out a row that is being emptied', async () => {

@@ -7,6 +7,7 @@ import { saveNumber } from '#/core/money/format';
 import { call } from '#/core/request/call';
 import { useFieldVisit } from '#/screens/order-confirm/amount/useFieldVisit';
 import { isAsShown } from '#/screens/order-confirm/offers/isAsShown';
+import type { Held } from '#/screens/order-confirm/ordering/useFormerOrder';
 import {
   countOnLeaving,
   type DenominationRow,
@@ -43,9 +44,15 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
       .filter((row) => isXc || row.ShopNumber === goods?.ShopNumber)
       .map((row) => rowOf(row, counts[row.ShopNumber], isXc ? '0' : '1'));
   const rows = rowsOf(list.data ?? []);
-  /** What the rows would cost by now. A former order can hold the stock of one, which then is not offered. */
-  const costOf = (offered: readonly ChargeDenomination[]) =>
-    totalOf(rows.map((row) => ({ ...row, ...offered.find((now) => now.ShopNumber === row.ShopNumber) })));
+  /** What can be had of the rows by now, and for how much. One of which a former order holds the whole stock is not offered. */
+  const costOf = (held?: Held) => (offered: readonly ChargeDenomination[]) =>
+    totalOf(
+      rows.map((row) => {
+        const now = offered.find(({ ShopNumber }) => ShopNumber === row.ShopNumber);
+        const left = held ? held(row.ShopNumber) + (now ? stockOf(now) : 0) : stockOf(row);
+        return { ...row, ...now, buyNum: String(Math.min(Number(row.buyNum), left)) };
+      }),
+    );
   /** Until the row of the goods is there, their own price stands in. */
   const price = !isXc && shop.status !== 'ready' ? goods?.PromotionPrice : undefined;
   const setCount = (number: string, buyNum: string) => setCounts((now) => ({ ...now, [number]: buyNum }));
@@ -70,8 +77,8 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
       onLeave: () => setCount(row.ShopNumber, countOnLeaving(row.buyNum, stockOf(row))),
     }),
     settle,
-    isAsShown: (isStillThere: IsStillThere) =>
-      isAsShown(isStillThere, list, isXc ? getRenewals : getShop, costOf),
+    isAsShown: (isStillThere: IsStillThere, held?: Held) =>
+      isAsShown(isStillThere, list, isXc ? getRenewals : getShop, costOf(held)),
     reload: list.reload,
     /** The load that the rows depend on at the moment. */
     source: isXc ? renewals : goods ? shop : detail,

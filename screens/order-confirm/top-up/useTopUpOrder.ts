@@ -48,7 +48,7 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
     await order(isStillThere, {
       toRequest: (shared) => ({ ...topUp, ...shared }),
       create: (request) => call(topUpOrderApi.create, request),
-      isAsShown: () => denominations.isAsShown(isStillThere),
+      isAsShown: (held) => denominations.isAsShown(isStillThere, held),
       onRefused: denominations.reload,
     });
   });

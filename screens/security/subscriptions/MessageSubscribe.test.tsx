@@ -92,6 +92,25 @@ test('a month that was paid outside, after the user had left the cashier, is not
   expectTexts('支付成功');
 });
 
+test('text messages are ended without a question, though a payer may have the money for others', async () => {
+  jest.useFakeTimers();
+  await renderApp({ account: 'buyer', route: 'MessageSubscribe' });
+  async function change(notice: string) {
+    await press(notice);
+    await choose('switch', '短信订阅');
+    await passTime(1500);
+  }
+  await change('求降价提醒');
+  await change('买家付款提醒');
+  await choose('radio', '花呗支付');
+  await press('立即支付');
+  await act(async () => goBack());
+  await passTime(500);
+  await change('求降价提醒');
+  const sent = [true, true, false].map((IsSubscribe) => ({ body: { IsSubscribe } }));
+  expect(sandbox.calls(subscriptionsApi.change)).toMatchObject(sent);
+});
+
 test('a month is paid for once', () => {
   const { payments, subscriptions, users } = sandbox.world;
   const buyer = users.named('buyer');

@@ -6,6 +6,7 @@ import { createQueue } from '#/core/hooks/createQueue';
 import { useLoad } from '#/core/hooks/useLoad';
 import { markFront } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const SUBSCRIPTION = { what: '短信订阅', buys: '短信订阅', stays: true };
 
@@ -20,7 +21,7 @@ export function useSubscriptions() {
     const isStillThere = markFront();
     const wanted = { ...change, ReturnUrl: `${AppScheme}://${change.ReturnUrl}` };
     async function send(request: SubscriptionChange) {
-      const changed = await call(subscriptionsApi.change, request);
+      const changed = await call(subscriptionsApi.change, request).finally(ToastUtil.showLoadingWithText(''));
       // Only the answer tells which change costs something. That one has no effect until it is paid.
       if (changed.ok && changed.data?.IsNeedPay) return changed;
       list.reload();
@@ -28,7 +29,8 @@ export function useSubscriptions() {
     }
     return inTurn(async () => {
       // Text messages mostly cost something, so a former payment is asked about before they are ordered.
-      if (change.SendWay === NoticeChannel.Sms) return billing.submit(isStillThere, () => wanted, send);
+      if (change.SendWay === NoticeChannel.Sms && change.IsSubscribe)
+        return billing.submit(isStillThere, () => wanted, send);
       const billed = await send(wanted);
       if (billed)
         await billing.submit(

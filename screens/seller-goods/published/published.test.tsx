@@ -276,7 +276,7 @@ test('goods go back on the shelf though others are on their way there, and each 
   for (const number of shelved) sandbox.act('withdraw-goods', { number });
   await renderApp(LIST);
   const release = sandbox.hold(publishedGoodsApi.putOnShelf);
-  for (const number of [...shelved, GOODS.account]) await pressOn(number, '上架');
+  for (const number of [GOODS.account, ...shelved]) await pressOn(number, '上架');
   release();
   await passTime(3000);
   expect(sandbox.calls(publishedGoodsApi.putOnShelf)).toHaveLength(2);

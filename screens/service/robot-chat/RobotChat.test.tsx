@@ -3,7 +3,9 @@ import { ServiceSender } from '#/core/api/consult/serviceChat';
 import { serviceDialogApi } from '#/core/api/consult/serviceDialog';
 import { userMessageApi } from '#/core/api/consult/userMessage';
 import { uploadApi } from '#/core/api/upload/upload';
+import { appEvents } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
+import { LoginTool } from '#/core/session/LoginTool';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { tipsFor } from '#/sandbox/world/helpdesk/robot';
 import { buyerId, run } from '#/testing/hub';
@@ -91,6 +93,21 @@ test('nobody who waits is forgotten while the line is away, and what is written 
   expect(said().at(-1)?.Content).toBe('还在吗');
 });
 
+test('a text that fails while the line is away keeps nobody from hearing when it is back', async () => {
+  await open();
+  const { helpdesk } = sandbox.world;
+  helpdesk.isClosed = true;
+  await run(() => lines()[0]?.drop());
+  await passTime(3000);
+  fill('消息', '在吗');
+  await press('发送');
+  await passTime(11_000);
+  expect(screen.getByLabelText('消息')).toHaveDisplayValue('在吗');
+  helpdesk.isClosed = false;
+  await passTime(60_000);
+  expect(lines()).toHaveLength(1);
+});
+
 test('a question that is pressed again while the line is away is asked once', async () => {
   await open();
   const before = said().length;
@@ -114,6 +131,25 @@ test('a text that nobody answers comes back, and the line on which that happened
   await passTime(1000);
   await press('发送');
   expect(said().at(-1)?.Content).toBe('退款');
+});
+
+test('what one user could not send stays from the next one', async () => {
+  const app = await open();
+  await run(() => lines()[0]?.silence());
+  fill('消息', '我的密码是 258369');
+  await press('发送');
+  await passTime(1000);
+  await run(() => LoginTool.logoutAccount());
+  await run(() => appEvents.emit('UserLoginOutSuccessNoti'));
+  const { users, sessions } = sandbox.world;
+  const { Token, RefreshToken } = sessions.open(users.named('seller'));
+  await run(() => LoginTool.saveTokenAndRefreshToken(Token, RefreshToken));
+  await run(() => appEvents.emit('UserLoginSuccessNoti'));
+  await passTime(10_000);
+  expect(screen.queryByText(/聊天服务连接失败/)).toBeNull();
+  await app.navigate('RobotChat');
+  await passTime(1000);
+  expect(screen.getByLabelText('消息')).toHaveProp('value', '');
 });
 
 test('tips help with what stands in the box, and not with what has been sent', async () => {

@@ -154,11 +154,11 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     if (!isOwnerHere()) return false;
     const sayIt = (line: RobotChatHelper) => say(line, !store.current().isWithAgent);
     const isSent = await (hub ? hub.hearOf(sayIt(hub)) : sendAfterwards(goodsNum, sayIt));
-    if (isSent) return true;
-    if (!hub) ToastUtil.showText('已离开会话，消息未发送');
+    if (isSent || !isOwnerHere()) return isSent;
+    if (!isMounted()) ToastUtil.showText('已离开会话，消息未发送');
     else ToastUtil.showText(store.current().isEnded ? DIALOG_ENDED : CONNECTION_FAILED);
-    // A line that refuses the user is of no more use than one that is down.
-    restartIf(true);
+    // A line that refuses the user is of no more use than one that is down. One that is lost still tries to come back.
+    restartIf(hub?.getConnectState() !== 'Reconnecting');
     return false;
   });
 

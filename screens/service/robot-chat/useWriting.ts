@@ -20,7 +20,7 @@ export function useWriting(
   goodsNum: string,
   { chat, change, append, tell, deliver, deliverUpload }: RobotChatEngine,
 ) {
-  const { text: written, write, putBack } = useChatText(`service ${goodsNum}`);
+  const { text: written, write, handOver } = useChatText(`service ${goodsNum}`);
   /** A question for the robot still stands in the box. Tips can come when it has been sent or deleted. */
   const [isAsking, setAsking] = useState(false);
   /** Questions on their way to the robot. Nothing shows before it has them, which invites a second press. */
@@ -59,12 +59,11 @@ export function useWriting(
       setAsking(text !== '');
       tell((hub) => hub.sendSmartTipMessage(text));
     },
-    async send(typed: string) {
+    send(typed: string) {
       clearTips();
-      write('');
       const text = clearBr(trim(typed));
-      const isSent = text && (await deliver((hub, toRobot) => hub.sendNormalMessage(text, '', toRobot)));
-      if (!isSent) putBack(typed);
+      const isSent = text === '' || deliver((hub, toRobot) => hub.sendNormalMessage(text, '', toRobot));
+      void handOver(typed, isSent);
     },
     async selectMedia(items: PickedMedia[]) {
       // On a phone the app is in the background while the user picks, so its line is often lost by then.

@@ -54,7 +54,7 @@ export function OrderChatInput({
   showEmoji,
 }: OrderChatInputProps) {
   const field = useRef<TextInput>(null);
-  const { text, write: setText, putBack } = useChatText(groupId);
+  const { text, write: setText, handOver } = useChatText(groupId);
   const [hasPanel, setPanel] = useState(false);
   const [hasPopup, setPopup] = useState(false);
   const [isWaiting, setWaiting] = useState(false);
@@ -77,8 +77,8 @@ export function OrderChatInput({
     if (isConnecting) return setWaiting(true);
     const sending = send(toWireText(text, mentionList));
     if (!sending) return;
-    write('');
-    void sending.then((isSent) => isSent || putBack(text));
+    setPopup(false);
+    void handOver(text, sending);
   }
 
   const stopWaiting = useEffectEvent(() => {
