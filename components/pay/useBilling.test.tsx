@@ -225,6 +225,16 @@ test('a pay order that can no longer be paid gives way to a new one', async () =
   expect(payOrders()).toHaveLength(2);
 });
 
+test('so does one that was closed after a payer had been opened for it, who has no money', async () => {
+  const submit = await buyPacket();
+  await submit('黄金流量包');
+  await payOutside();
+  sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 1 });
+  await submit('黄金流量包');
+  await leaveCashier();
+  expect(payOrders()).toHaveLength(2);
+});
+
 test('a charge that a bank is still deciding on closes no form, and is not joined by another', async () => {
   const PayStatus = CardPayStatus.InProgress;
   const StatusData = { ResultCode: 0, ResultData: { PayStatus } };

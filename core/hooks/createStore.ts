@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { onOwnerGone } from '#/core/session/owner';
+import { lastUser, onOwnerGone } from '#/core/session/owner';
 
 interface Store<State> {
   get(): State;
@@ -7,11 +7,21 @@ interface Store<State> {
   subscribe(listener: () => void): () => void;
 }
 
+interface StoreOptions {
+  /** It is the installation's own. */
+  outlivesUser?: boolean;
+  /** Visitors have no such thing, so what is added after a session has ended is still its user's. */
+  needsLogin?: boolean;
+}
+
 /**
  * One value that outlives the screens that set and show it. It goes back to `initial` when the user who set it first gives
  * way to another, unless it is the installation's own: whatever is added after their session has ended may still hold it.
  */
-export function createStore<State>(initial: State, { outlivesUser = false } = {}): Store<State> {
+export function createStore<State>(
+  initial: State,
+  { outlivesUser, needsLogin }: StoreOptions = {},
+): Store<State> {
   let state = initial;
   let disown: (() => void) | undefined;
   const listeners = new Set<() => void>();
@@ -22,7 +32,9 @@ export function createStore<State>(initial: State, { outlivesUser = false } = {}
       if (next === initial) {
         disown?.();
         disown = undefined;
-      } else if (!outlivesUser) disown ??= onOwnerGone(() => store.set(initial));
+      } else if (!outlivesUser) {
+        disown ??= onOwnerGone(() => store.set(initial), needsLogin ? lastUser() : undefined);
+      }
       for (const listener of listeners) listener();
     },
     subscribe(listener) {

@@ -4,7 +4,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { createQueue } from '#/core/hooks/createQueue';
 import { createStore } from '#/core/hooks/createStore';
 import { storage } from '#/core/platform/storage';
-import { markOwner } from '#/core/session/owner';
+import { lastUser } from '#/core/session/owner';
 import { getRefreshToken } from '#/core/session/tokens';
 
 /** What the app knows of a pay order. */
@@ -13,7 +13,7 @@ interface Payment {
   since: number;
   /** Names what it buys, as does every form for that. */
   buys?: string;
-  /** All that was chosen for it, as text. It can hold passwords, so it is never stored. */
+  /** All that was chosen for it, as text. It can hold passwords, so it is never stored, and goes once it has done its part. */
   choice?: string;
   /** The order, or whatever else it pays for. Known once the pay service has been asked. */
   businessId?: string;
@@ -32,9 +32,9 @@ interface Payment {
 }
 
 /** By pay order. */
-const ledger = createStore<ReadonlyMap<string, Payment>>(new Map());
+const ledger = createStore<ReadonlyMap<string, Payment>>(new Map(), { needsLogin: true });
 
-const NOT_SENT = { payers: [], charges: [] };
+const NOT_SENT: Pick<Payment, 'payers' | 'charges'> = { payers: [], charges: [] };
 
 export const paymentOf = (payOrderId: string): Payment =>
   ledger.get().get(payOrderId) ?? { since: Date.now(), ...NOT_SENT };
@@ -46,17 +46,11 @@ export const isWithPayer = ({ payers, charges }: Payment) => payers.length + cha
 export const owesResult = ({ isPaid, charges, isShown }: Payment) =>
   !isShown && (isPaid === true || charges.length > 0);
 
-/** Whoever has not paid by then has given it up. Otherwise each press would ask after more and more of them. */
-const GIVEN_UP_AFTER_MS = 24 * 3600 * 1000;
-
-const isRecent = ({ since }: Payment) => Date.now() - since < GIVEN_UP_AFTER_MS;
-
 /** Anything is on its way for it, may be, or has arrived. */
-const isSentOff = (payment: Payment) =>
-  isRecent(payment) && (isWithPayer(payment) || payment.isPaid === true);
+const isSentOff = (payment: Payment) => isWithPayer(payment) || payment.isPaid === true;
 
 /** It waits for its money, or the user for its result. */
-const isOpen = (payment: Payment) => isRecent(payment) && (!payment.isPaid || owesResult(payment));
+const isOpen = (payment: Payment) => !payment.isPaid || owesResult(payment);
 
 const idsWhere = (holds: (payment: Payment) => boolean) =>
   [...ledger.get()].filter(([, payment]) => holds(payment)).map(([payOrderId]) => payOrderId);
@@ -68,39 +62,51 @@ export const openPayOrders = (buys: string) => idsWhere((each) => each.buys === 
 // A browser's tabs share what is stored, so each note is added to what the others have noted since.
 const inTurn = createQueue();
 
+/** Whoever has not paid by then has given it up. Otherwise each press would ask after more and more of them. */
+const GIVEN_UP_AFTER_MS = 24 * 3600 * 1000;
+
+/** Only here does a payment's age count, since a phone's clock can be corrected while the payer's app is open. */
 async function readKept() {
   const kept = await storage.getJson<[string, Payment][]>(SentPaymentsKey);
   const payments = Array.isArray(kept) ? kept : [];
-  return new Map(payments.map(([payOrderId, payment]) => [payOrderId, { ...NOT_SENT, ...payment }]));
+  const recent = payments.filter(([, { since }]) => Math.abs(Date.now() - since) < GIVEN_UP_AFTER_MS);
+  return new Map(recent.map(([payOrderId, payment]) => [payOrderId, { ...NOT_SENT, ...payment }]));
 }
+
+const union = (former: readonly string[], more: readonly string[]) => [...new Set([...former, ...more])];
+
+/** The disk may have been full when the last payer was noted. One too many is only asked in vain. */
+const withKept = (own = NOT_SENT, kept: Payment): Payment => ({
+  ...own,
+  ...kept,
+  payers: union(own.payers, kept.payers),
+  charges: union(own.charges, kept.charges),
+});
 
 /**
  * Await this before you look for what was sent off: it may have been in another tab, or before a phone ended the app behind
  * a payer's own.
  */
 export function recall() {
-  const isHere = markOwner();
+  const user = lastUser();
   // What is noted from now on is stored only after this has read.
   const before = ledger.get();
   return inTurn(async () => {
     // They are the last user's, and whoever logs in next may be another.
     if (!(await getRefreshToken())) return;
     const kept = await readKept();
-    if (!isHere()) return;
+    if (user.state === 'gone') return;
     const now = ledger.get();
     const news = [...kept]
       .filter(([payOrderId]) => now.get(payOrderId) === before.get(payOrderId))
-      .map(([payOrderId, payment]) => [payOrderId, { ...now.get(payOrderId), ...payment }] as const);
+      .map(([payOrderId, payment]) => [payOrderId, withKept(now.get(payOrderId), payment)] as const);
     ledger.set(new Map([...now, ...news]));
   });
 }
 
-const union = (former: readonly string[], more: readonly string[]) => [...new Set([...former, ...more])];
-
-async function keep(payOrderId: string, news: Partial<Payment>) {
+async function keep(payOrderId: string, news: Partial<Payment>, user: ReturnType<typeof lastUser>) {
   const kept = await readKept();
-  // Another user has logged in meanwhile.
-  if (!ledger.get().has(payOrderId)) return;
+  if (user.state === 'gone') return;
   const own = paymentOf(payOrderId);
   const former = kept.get(payOrderId) ?? own;
   kept.set(payOrderId, { ...own, ...former, ...news, payers: union(former.payers, own.payers) });
@@ -116,11 +122,12 @@ export function note(payOrderId: string, news: Partial<Payment>) {
   // Each poll notes what it hears.
   if (JSON.stringify(next) === JSON.stringify(former)) return;
   ledger.set(new Map([...ledger.get(), [payOrderId, next]]));
-  void inTurn(() => keep(payOrderId, news));
+  const user = lastUser();
+  void inTurn(() => keep(payOrderId, news, user));
 }
 
 /** No form offers it any more. Whoever was opened for it can still take the money, and is asked. */
-export const forget = (payOrderId: string) => note(payOrderId, { buys: undefined });
+export const forget = (payOrderId: string) => note(payOrderId, { buys: undefined, choice: undefined });
 
 /** A pay order goes to an outside payer, or nobody knows whether it has. */
 export const notePayer = (payOrderId: string, velThirdOrderId = '') =>
@@ -144,7 +151,7 @@ export const noteDeclined = (payOrderId: string, charge = '') =>
 /** Nothing else reports a payment, and this does so once. A charge that a bank is still deciding on is none. */
 export function notePaid(payOrderId: string) {
   if (!paymentOf(payOrderId).isPaid) {
-    note(payOrderId, { isPaid: true, isShown: false });
+    note(payOrderId, { isPaid: true, isShown: false, choice: undefined });
     appEvents.emit('PayOrderCharged', payOrderId);
   }
   return 'paid' as const;

@@ -1,7 +1,16 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { PAID, payResultApi } from '#/core/api/newpay/payResult';
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
 import { SentPaymentsKey, SignedInUserKey } from '#/core/constants/storageKeys';
-import { note, noteCharge, notePayer, openPayOrders, paymentOf, recall } from '#/core/pay/ledger';
+import {
+  note,
+  noteCharge,
+  notePayer,
+  openPayOrders,
+  paymentOf,
+  recall,
+  sentPayOrders,
+} from '#/core/pay/ledger';
 import { ask, askAbout } from '#/core/pay/standing';
 import { storage } from '#/core/platform/storage';
 import { makeRoomFor } from '#/core/session/takeOver';
@@ -37,9 +46,9 @@ test('a payer is still asked after the app was ended behind its page, until it h
     ['given up', { since: since - 24 * 3600_000, payers: ['x'] }],
     kept,
   ]);
-  notePayer('another', 'second');
+  notePayer('another');
   await settle();
-  expect(await storage.getJson(SentPaymentsKey)).toMatchObject([kept, ['another', { payers: ['second'] }]]);
+  expect(await storage.getJson(SentPaymentsKey)).toMatchObject([kept, ['another', { payers: [''] }]]);
   sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
   expect(await askAbout([orderId], 5000)).toMatchObject({ payOrderId, standing: 'paid' });
   note(payOrderId, { isShown: true });
@@ -77,6 +86,19 @@ test('a payer who opens while the notes are being read is kept', async () => {
   expect(await storage.getJson(SentPaymentsKey)).toMatchObject([['own', { payers: ['first', 'second'] }]]);
 });
 
+test('what could not be stored is not forgotten for what could', async () => {
+  await sandbox.signIn('buyer');
+  notePayer('own', 'first');
+  await settle();
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('The disk is full'));
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('The disk is full'));
+  notePayer('own', 'second');
+  noteCharge('own', 'card');
+  await settle();
+  await recall();
+  expect(paymentOf('own')).toMatchObject({ payers: ['first', 'second'], charges: ['card'] });
+});
+
 test('another user hears nothing of it, though it was looked for before they logged in', async () => {
   await storage.set(SignedInUserKey, 'the last user');
   await storage.setJson(SentPaymentsKey, [['theirs', { since: Date.now(), payers: ['first'], buys: 'it' }]]);
@@ -98,6 +120,45 @@ test('another user finds nothing of what was noted after the session had ended e
   await recall();
   expect(openPayOrders('it')).toEqual([]);
   expect(paymentOf('before').choice).toBeUndefined();
+});
+
+test('nor of the first that was noted after it had', async () => {
+  await sandbox.signIn('buyer');
+  await storage.set(SignedInUserKey, 'buyer');
+  await endSession();
+  notePayer('late');
+  await makeRoomFor('seller');
+  await sandbox.signIn('seller');
+  await recall();
+  expect(sentPayOrders()).toEqual([]);
+});
+
+test('nor of what is being stored while they log in', async () => {
+  await sandbox.signIn('buyer');
+  await storage.set(SignedInUserKey, 'buyer');
+  const read = jest.mocked(AsyncStorage.getItem).getMockImplementation();
+  jest.mocked(AsyncStorage.getItem).mockImplementation(async (key) => {
+    if (key === SentPaymentsKey) await settle();
+    return read?.(key) ?? null;
+  });
+  notePayer('late');
+  await makeRoomFor('seller');
+  jest.mocked(AsyncStorage.getItem).mockImplementation(read);
+  await settle();
+  expect(await storage.getJson(SentPaymentsKey)).toBeNull();
+});
+
+test('own funds that are on their way after their result page was seen are not taken again unasked', async () => {
+  const { payOrderId } = await stage();
+  noteCharge(payOrderId);
+  note(payOrderId, { isShown: true });
+  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'silent' });
+});
+
+test('a session that has ended says nothing of a pay order', async () => {
+  const { payOrderId } = await stage();
+  sandbox.world.sessions.closeAll(sandbox.world.users.named('buyer'));
+  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'silent' });
 });
 
 test('a press that waits for a silent payer does not go on for another user', async () => {
@@ -161,6 +222,16 @@ test('a bank that goes on deciding after its result page was seen has nothing mo
   expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'deciding' });
   note(payOrderId, { isShown: true });
   expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'silent', isWithPayer: true });
+});
+
+test('a clock that is corrected while a payer has the money makes nobody pay twice', async () => {
+  jest.useFakeTimers();
+  const { payOrderId, orderId } = await stage();
+  notePayer(payOrderId, 'first');
+  await settle();
+  jest.setSystemTime(Date.now() + 48 * 3600_000);
+  sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
+  expect(await askAbout([orderId], 5000)).toMatchObject({ payOrderId, standing: 'paid' });
 });
 
 test('a pay order that the service refuses is closed, unless it was sent off', async () => {

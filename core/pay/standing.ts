@@ -52,38 +52,45 @@ export async function askService(payOrderId: string, options: CallOptions): Prom
   if (isPaid && businessId) return 'paid';
   const state = await call(payResultApi.state, { OrderId: payOrderId }, options);
   if (state.ok) return hear(payOrderId, state.data);
-  // What was sent off can have been paid, whatever the service refuses to say.
-  const isSaid = !isUnheard(state) && !needsSession(state) && !sentPayOrders().includes(payOrderId);
-  return isSaid ? 'closed' : 'silent';
+  return isUnheard(state) || needsSession(state) ? 'silent' : 'closed';
 }
 
-async function askPayer(payOrderId: string, velThirdOrderId: string): Promise<Standing> {
+/** Nothing where it refuses to say, or cannot be asked. */
+async function askPayer(payOrderId: string, velThirdOrderId: string): Promise<Standing | undefined> {
+  if (!velThirdOrderId) return undefined;
   const state = await call(payResultApi.askPayer, { velThirdOrderId }, { isSilent: true });
   if (state.ok) return hear(payOrderId, state.data);
-  return isUnheard(state) ? 'silent' : 'unpaid';
+  return isUnheard(state) ? 'silent' : undefined;
 }
 
-async function askBank(payOrderId: string, VelThirdOrderId: string): Promise<Standing> {
+async function askBank(payOrderId: string, VelThirdOrderId: string) {
   const charge = await call(quickPayApi.payResult, { VelThirdOrderId }, { isSilent: true });
-  if (isUnheard(charge)) return 'silent';
   const status = charge.ok ? charge.data?.PayStatus : undefined;
-  if (status === CardPayStatus.Paid) return notePaid(payOrderId);
+  if (status === CardPayStatus.Paid) notePaid(payOrderId);
   if (status === CardPayStatus.Failed) noteDeclined(payOrderId, VelThirdOrderId);
-  return status === CardPayStatus.InProgress ? 'deciding' : 'unpaid';
 }
 
-/** A payer can have the money while its notice to the platform is late, or lost. So each one is asked as well. */
-async function hearPayers(payOrderId: string, patienceMs: number): Promise<Standing[]> {
+/** Nothing goes on in the name of another user who logs in meanwhile, as after any call. */
+const heardInTime = <Word>(word: Promise<Word>, patienceMs: number) =>
+  forOwner(inTime<Word | Standing>(word, patienceMs, 'silent'));
+
+/**
+ * A payer can have the money while its notice to the platform is late, or lost. So each one is asked as well. `known` is
+ * what the service has said.
+ */
+async function hearPayers(payOrderId: string, known: Standing, patienceMs: number): Promise<Standing> {
   const { payers, charges } = paymentOf(payOrderId);
-  const asked = [
-    ...payers.filter(Boolean).map((payer) => askPayer(payOrderId, payer)),
-    ...charges.filter(Boolean).map((charge) => askBank(payOrderId, charge)),
-  ];
-  // Nothing goes on in the name of another user who logs in meanwhile, as after any call.
-  const heard = await Promise.all(asked.map((each) => forOwner(inTime(each, patienceMs, 'silent'))));
-  if (owesResult(paymentOf(payOrderId))) return [...heard, 'deciding'];
-  // A bank that is still at it once its result page has been left keeps nobody from paying who insists.
-  return heard.map((each) => (each === 'deciding' ? 'silent' : each));
+  const [words] = await Promise.all([
+    Promise.all(payers.map((each) => heardInTime(askPayer(payOrderId, each), patienceMs))),
+    Promise.all(charges.filter(Boolean).map((each) => heardInTime(askBank(payOrderId, each), patienceMs))),
+  ]);
+  const payment = paymentOf(payOrderId);
+  if (payment.isPaid) return 'paid';
+  // A charge that is still open once its result page has been left keeps nobody from paying who insists.
+  if (payment.charges.length > 0) return owesResult(payment) ? 'deciding' : 'silent';
+  // The service answers for a payer who says nothing, unless it refuses to.
+  const isUntold = words.includes('silent') || (known === 'closed' && words.includes(undefined));
+  return isUntold ? 'silent' : known;
 }
 
 async function askOne(
@@ -92,8 +99,8 @@ async function askOne(
   options: CallOptions = { quiet: true },
 ): Promise<Answer> {
   const known = await askService(payOrderId, options);
-  const heard = known === 'unpaid' ? await hearPayers(payOrderId, patienceMs) : [];
-  const standing = ORDER.find((each) => heard.includes(each)) ?? known;
+  const isSettled = known === 'paid' || known === 'silent';
+  const standing = isSettled ? known : await hearPayers(payOrderId, known, patienceMs);
   return { standing, payOrderId, isWithPayer: isWithPayer(paymentOf(payOrderId)) };
 }
 

@@ -35,9 +35,11 @@ export async function dismissOwner(clearStorage: () => Promise<void>) {
   for (const { farewells } of leaving) for (const farewell of [...farewells]) farewell();
 }
 
-/** Runs `farewell` should the present owner give way to another user. Returns the function that forgets it. */
-export function onOwnerGone(farewell: () => void) {
-  const { farewells } = present;
+/** Whoever was logged in last, also once their session has ended: an answer can still come for them. */
+export const lastUser = () => expectedBack.at(-1) ?? present;
+
+/** Runs `farewell` should an owner give way to another user. Returns the function that forgets it. */
+export function onOwnerGone(farewell: () => void, { farewells } = present) {
   farewells.add(farewell);
   return () => void farewells.delete(farewell);
 }

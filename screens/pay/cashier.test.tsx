@@ -345,6 +345,16 @@ describe('the cashier', () => {
     expect(sandbox.calls(payResultApi.returnUrl)).toHaveLength(1);
   });
 
+  test('reminds whoever comes back without a line as soon as there is one', async () => {
+    await openCashier();
+    await press('花呗支付', 'radio');
+    await press('立即支付');
+    sandbox.override(payResultApi.state, { drop: true, times: 1 });
+    await leaveAndReturn();
+    await passTime(1500);
+    expect(screen.getByText('请尽快完成支付')).toBeOnTheScreen();
+  });
+
   test('opens no payer over what the user has gone on to', async () => {
     const { app } = await openCashier();
     await press('花呗支付', 'radio');
@@ -676,6 +686,18 @@ describe('the result page', () => {
     await passTime(1000);
     await app.expectRoute('BuyerOrderDetial', { orderId });
     expect(sandbox.calls(payResultApi.userState)).toHaveLength(3);
+  });
+
+  test('hears of a payment that was made after it had stopped asking, once the user is back', async () => {
+    const { payOrderId } = await stage('buyer');
+    await renderApp({ account: 'buyer', route: 'PayResult', params: { orderId: payOrderId } });
+    await passTime(505_000);
+    settlePayment(payOrderId);
+    await passTime(10_000);
+    expect(screen.getByText('正在查询支付结果...')).toBeOnTheScreen();
+    await leaveAndReturn();
+    await passTime(500);
+    expect(screen.getByText('支付成功')).toBeOnTheScreen();
   });
 
   test('tries again when the goods that it leads to could not be looked up', async () => {

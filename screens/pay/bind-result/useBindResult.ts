@@ -10,7 +10,7 @@ import { closeScreen, isScreenInFront, navigateTo } from '#/core/navigation/navi
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { carriedParams } from '#/core/pay/carriedParams';
-import { sentPayOrders } from '#/core/pay/ledger';
+import { recall, sentPayOrders } from '#/core/pay/ledger';
 import { ask, hasResult } from '#/core/pay/standing';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
@@ -72,6 +72,7 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
 
   async function payWith(bindId: string) {
     // While the bank's pages were open, the money may have come from a payer that was opened before.
+    await recall();
     if (isScreenInFront(route.key) && sentPayOrders().length > 0) {
       const { standing, payOrderId } = await ask(route.params.orderId, LONG_PATIENCE_MS);
       if (!isMounted()) return;

@@ -37,9 +37,9 @@ const NEXT = {
   /** While a payer is at work. */
   poll: { paid: 'showResult' },
   /** The service has refused a payment. */
-  refusal: { paid: 'showResult', unpaid: 'lookAtOrder' },
+  refusal: { paid: 'showResult', closed: 'lookAtOrder', unpaid: 'lookAtOrder' },
   /** The user is back from a payer's own app. */
-  return: { paid: 'leadOn', unpaid: 'lookAtOrder' },
+  return: { paid: 'leadOn', closed: 'lookAtOrder', unpaid: 'lookAtOrder' },
   /** The user says that they have paid. */
   claim: {
     paid: 'leadOn',
@@ -78,7 +78,14 @@ export function useOutsidePayment(route: PayRoute) {
   const hideQrCode = () => setQrAddress(undefined);
   const showResult = () => replaceWithPayResult(route, paidBy.current);
 
+  function markLatest() {
+    const handOff = handOffs.current;
+    return () => isWaiting() && handOff === handOffs.current;
+  }
+
   function stopWaiting() {
+    // What the poll has asked and not heard yet has no say either.
+    handOffs.current++;
     poll.stop();
     alipayPage.hideSpinner();
     setConfirming(false);
@@ -100,8 +107,9 @@ export function useOutsidePayment(route: PayRoute) {
     });
 
   /** No payer has the money. But the order can have been cancelled meanwhile, or paid on another device. */
-  async function lookAtOrder(occasion: Occasion, isLatest: () => boolean) {
+  async function lookAtOrder(occasion: Occasion) {
     if (occasion === 'return') stopWaiting();
+    const isLatest = markLatest();
     const { businessId: businessOrderId = '', isAddition } = paymentOf(orderId);
     const order = await call(ordersApi.infoLite, { OrderId: businessOrderId }, { quiet: true });
     if (!isLatest()) return;
@@ -118,10 +126,8 @@ export function useOutsidePayment(route: PayRoute) {
 
   /** Gives whether the cashier goes on. */
   async function follow(occasion: Occasion) {
-    const handOff = handOffs.current;
-    const isLatest = () => isWaiting() && handOff === handOffs.current;
+    const isLatest = markLatest();
     const asksPayers = occasion === 'press' || occasion === 'claim';
-    // A phone ends whatever was on its way when it went to another app, which is no news for whoever is back.
     const { standing, payOrderId } = asksPayers
       ? await ask(orderId, LONG_PATIENCE_MS)
       : { standing: await askService(orderId, { isSilent: true }), payOrderId: orderId };
@@ -132,7 +138,7 @@ export function useOutsidePayment(route: PayRoute) {
       end(payOrderId);
       await (step === 'leadOn' ? leadOn() : showResult());
     } else if (step === 'askUser') setPrompt({ kind: 'unknown' });
-    else if (step && isLatest()) await lookAtOrder(occasion, isLatest);
+    else if (step && isLatest()) await lookAtOrder(occasion);
     return !step;
   }
 
@@ -150,9 +156,17 @@ export function useOutsidePayment(route: PayRoute) {
     return sentPayOrders().length === 0 || follow('press');
   }
 
+  const startPoll = (occasion: 'poll' | 'return') =>
+    poll.start({
+      intervalMs: POLL_INTERVAL_MS,
+      immediate: occasion === 'return',
+      onTick: () => follow(occasion),
+    });
+
   const onResume = useStableCallback(() => {
-    // Under the binding screens the user comes back from a bank, not from this cashier's payer.
-    if (wasRedirected.current && isFocused && isWaiting()) follow('return');
+    // Under the binding screens the user comes back from a bank, not from this cashier's payer. A phone that comes back from
+    // another app may have no line at first.
+    if (wasRedirected.current && isFocused && isWaiting()) startPoll('return');
   });
   useEffect(() => appState.onReturn(onResume), [onResume]);
 
@@ -183,7 +197,7 @@ export function useOutsidePayment(route: PayRoute) {
     } else {
       ToastUtil.showText('不支持的跳转方式！');
     }
-    poll.start({ intervalMs: POLL_INTERVAL_MS, onTick: () => follow('poll') });
+    startPoll('poll');
   }
 
   /** No answer came to a submission, so the order may be paid. */

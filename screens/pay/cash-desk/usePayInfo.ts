@@ -9,15 +9,15 @@ export interface Bill {
   hasWeChatScene: boolean;
 }
 
-async function loadBill(OrderId: string): Promise<Outcome<Bill | undefined>> {
-  const scenes = await call(cashierApi.sceneConfig);
+async function loadBill(OrderId: string, isSilent: boolean): Promise<Outcome<Bill | undefined>> {
+  const scenes = await call(cashierApi.sceneConfig, undefined, { isSilent });
   if (!scenes.ok) return scenes;
 
   const hasWeChatScene = String(scenes.data?.WeChat) === '1';
   const query = hasWeChatScene
     ? { OrderId, 'payScene[0]': PayScene.WeChat, 'payScene[1]': PayScene.App }
     : { OrderId, 'payScene[0]': PayScene.App };
-  const answer = await call(cashierApi.payInfo, query, { quiet: true });
+  const answer = await call(cashierApi.payInfo, query, { quiet: true, isSilent });
   if (!answer.ok) return answer;
 
   const info = preparePayInfo(answer.data);
@@ -25,4 +25,5 @@ async function loadBill(OrderId: string): Promise<Outcome<Bill | undefined>> {
 }
 
 /** What is to be paid, and how it can be. It is loaded for a pay order, and again when the user's funds may have changed. */
-export const usePayInfo = (orderId: string) => useLoad(() => loadBill(orderId), { key: orderId });
+export const usePayInfo = (orderId: string) =>
+  useLoad((_, isSilent) => loadBill(orderId, isSilent), { key: orderId });

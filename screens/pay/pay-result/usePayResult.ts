@@ -7,6 +7,7 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { closeScreen, isRouteOpen } from '#/core/navigation/navigate';
+import { useOnFront } from '#/core/navigation/useOnFront';
 import { closeChargingPages } from '#/core/pay/chargingPages';
 import { hear, note, paymentOf } from '#/core/pay/ledger';
 import { ask, PATIENCE_MS } from '#/core/pay/standing';
@@ -73,15 +74,18 @@ export function usePayResult(route: PayRoute) {
     } else setStatusText('正在查询支付结果...');
   });
 
-  useEffect(() => {
+  const isLeaving = returnAddress !== undefined || statusText === DECLINED;
+  const startPoll = useStableCallback(() => {
+    if (isLeaving) return;
     poll.start({
       intervalMs: POLL_INTERVAL_MS,
       limitMs: POLL_LIMIT_MS,
       immediate: true,
       onTick: getPayResult,
     });
-  }, [poll, getPayResult]);
-
-  const isLeaving = returnAddress !== undefined || statusText === DECLINED;
+  });
+  useEffect(startPoll, [startPoll]);
+  // The bank's own app may have been in front for longer than the limit.
+  useOnFront(startPoll);
   return { statusText, seconds: isLeaving ? Math.max(countdown.seconds, 1) : undefined };
 }
