@@ -351,6 +351,27 @@ describe('a corrected order', () => {
     expect(app.routes().at(-1)?.params).toMatchObject({ orderId: second?.id });
   });
 
+  test('takes the place of the former, though the service has closed the first pay order for it', async () => {
+    await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    await passTime(500);
+    fill('购买数量', '20');
+    sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 1 });
+    await confirm();
+    await press('button', '取消并重新下单');
+    expect(sent()).toHaveLength(2);
+    expect(statuses()).toEqual([unpaid, cancelled]);
+  });
+
+  test('takes its place as well when that happens while the question stands', async () => {
+    await correct();
+    sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 1 });
+    await press('button', '取消并重新下单');
+    expect(sent()).toHaveLength(2);
+    expect(statuses()).toEqual([unpaid, cancelled]);
+  });
+
   test('is still known after the login that the press has asked for', async () => {
     const app = await openFilled(GOODS.coins);
     await confirm();
