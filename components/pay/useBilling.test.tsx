@@ -235,6 +235,19 @@ test('so does one that was closed after a payer had been opened for it, who has 
   expect(payOrders()).toHaveLength(2);
 });
 
+test('nobody is led back to a closed one, though its payer does not say whether the money is there', async () => {
+  const submit = await buyPacket();
+  await submit('黄金流量包');
+  await payOutside();
+  sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 2 });
+  sandbox.override(payResultApi.askPayer, { code: 1, message: '查询失败' });
+  await submit('黄金流量包');
+  await passTime(1000);
+  await press('仍要提交');
+  await leaveCashier();
+  expect(payOrders()).toHaveLength(2);
+});
+
 test('a charge that a bank is still deciding on closes no form, and is not joined by another', async () => {
   const PayStatus = CardPayStatus.InProgress;
   const StatusData = { ResultCode: 0, ResultData: { PayStatus } };

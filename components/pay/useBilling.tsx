@@ -103,7 +103,8 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
     const decision = await decide({ ...texts, other: '支付上一笔' });
     const open = decision && (await findOpen());
     if (!open || decision === 'main') return open !== undefined;
-    if (open.some((each) => each.payOrderId === payOrderId)) openCashier(payOrderId, isStillThere);
+    if (open.some((each) => each.payOrderId === payOrderId && !each.isClosed))
+      openCashier(payOrderId, isStillThere);
     else ToastUtil.showText(`上一笔${what}已关闭，请重新${verb ?? '提交'}`);
     return false;
   }
@@ -136,7 +137,10 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   function findSame(open: Former[], choice: unknown) {
     const last = open.findLast(({ payOrderId }) => payments.isOwn(payOrderId));
     return open.find(
-      (each) => (holds || each === last) && paymentOf(each.payOrderId).choice === JSON.stringify(choice),
+      (each) =>
+        !each.isClosed &&
+        (holds || each === last) &&
+        paymentOf(each.payOrderId).choice === JSON.stringify(choice),
     );
   }
 

@@ -372,6 +372,28 @@ describe('a corrected order', () => {
     expect(statuses()).toEqual([unpaid, cancelled]);
   });
 
+  test('is paid by another also when a payer was opened for it from its own page', async () => {
+    const app = await openFilled(GOODS.coins);
+    for (const _press of [1, 2]) {
+      await confirm();
+      await act(async () => goBack());
+      await passTime(500);
+    }
+    const [order] = sandbox.world.orders.all();
+    await app.navigate('BuyerOrderDetial', { orderId: order?.id ?? '' });
+    await press('button', '立即支付');
+    await passTime(500);
+    await press('radio', '花呗支付');
+    await press('button', '立即支付');
+    for (const _page of ['CashDesk', 'BuyerOrderDetial']) await act(async () => goBack());
+    await passTime(500);
+    sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 1 });
+    await confirm();
+    await app.expectRoute('CashDesk');
+    expect(sandbox.world.payments.all()).toHaveLength(3);
+    expect(app.routes().at(-1)?.params).toMatchObject({ orderId: sandbox.world.payments.all()[2]?.id });
+  });
+
   test('is still known after the login that the press has asked for', async () => {
     const app = await openFilled(GOODS.coins);
     await confirm();
