@@ -269,9 +269,12 @@ test('a charge that a bank is still deciding on closes no form, and is not joine
   expect(payOrders()).toHaveLength(1);
 });
 
-test('what no pay order can be made for is asked for again, and not offered for good', async () => {
+test.each([
+  ['is refused', { code: 1, message: '支付参数已失效' }],
+  ['comes without an id', { data: {} }],
+])('what has a pay order that %s is asked for again, and not offered for good', async (_, answer) => {
   const submit = await buyPacket();
-  sandbox.override(payOrderApi.create, { code: 1, message: '支付参数已失效', times: 2 });
+  sandbox.override(payOrderApi.create, { ...answer, times: 2 });
   for (const _press of [1, 2]) {
     await submit('黄金流量包');
     await passTime(2000);
