@@ -44,9 +44,15 @@ function Asked<Answer>({ draw, onReply, onGone }: AskedProps<Answer>) {
 export function DialogHost({ children }: { children: ReactNode }) {
   const [asked, setAsked] = useState<readonly Shown[]>([]);
   const isMounted = useIsMounted();
+  /** By name: ends the wait for the last dialog. One that is replaced before it has been drawn could not do so itself. */
+  const [endings] = useState(() => new Map<string, () => void>());
   const ask: Ask = (draw, name) =>
     new Promise((resolve) => {
       if (!isMounted()) return resolve(undefined);
+      if (name) {
+        endings.get(name)?.();
+        endings.set(name, () => resolve(undefined));
+      }
       setAsked((all) => {
         const id = (all.at(-1)?.id ?? 0) + 1;
         const forget = () => setAsked((now) => now.filter((each) => each.id !== id));

@@ -138,6 +138,19 @@ test('a question that another one replaces, or whose screen goes, lets the press
   expect(ended).toHaveLength(2);
 });
 
+test('a question that another one replaces before it shows keeps nobody waiting either', async () => {
+  const ended: unknown[] = [];
+  function Asking() {
+    const ask = useAsk();
+    const put = async () => ended.push(await ask((visible) => <CommonAlert visible={visible} />, 'captcha'));
+    return <Button label="提问" onPress={() => [put(), put()]} />;
+  }
+  render(<Asking />);
+  press('提问');
+  await passTime(0);
+  expect(ended).toHaveLength(1);
+});
+
 test('the frozen dialog offers service only when asked to', () => {
   const frozen = (offersService: boolean) => (
     <FunctionFrozenModal

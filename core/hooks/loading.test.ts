@@ -363,6 +363,16 @@ describe('a load', () => {
     expect(answers).toEqual([undefined, { ok: true, data: 'A' }, FAILURE]);
   });
 
+  test('tells of a failure, too, when an earlier load has come meanwhile', async () => {
+    const { load, answer } = setUp();
+    const answers: unknown[] = [];
+    start(async () => answers.push(await load().reload()));
+    await answer(0, { ok: true, data: 'A from before the deed' });
+    await answer(1, FAILURE);
+    expect(load().status).toBe('ready');
+    expect(answers).toEqual([FAILURE]);
+  });
+
   test('is tried again on a way back, once, also where the screen does so itself', async () => {
     const { ask, answer, asked } = slowService<Outcome<string>>();
     renderHook(() => {

@@ -64,10 +64,9 @@ export function useLoad<Data>(
     if (options.enabled === false) return undefined;
     const isLatest = latest.begin();
     const isCurrent = () => isLatest() || awaited.current === asked;
-    const isRenewal = !refreshing && shown.status === 'ready';
     isAsking.current = true;
     setState((now) => ({ ...now, refreshing, status: now.status === 'ready' ? 'ready' : 'loading' }));
-    const outcome = await load(isCurrent, isRenewal);
+    const outcome = await load(isCurrent, !refreshing && shown.status === 'ready');
     if (isLatest()) isAsking.current = false;
     else if (!isCurrent() || !outcome.ok) return undefined;
     if (outcome.ok) awaited.current = undefined;
@@ -81,7 +80,7 @@ export function useLoad<Data>(
         refreshing: false,
       };
     });
-    return outcome.ok || isRenewal ? outcome : undefined;
+    return awaited.current === asked ? undefined : outcome;
   });
 
   useEffect(() => {

@@ -50,7 +50,8 @@ export function PictureTile({
     <Touchable
       label={address ? `删除${title}` : `取消上传${title}`}
       hitSlop={8}
-      disabled={disabled}
+      // A press may have locked the form until this very picture comes.
+      disabled={disabled && Boolean(address)}
       onPress={onDelete}
       style={[styles.centre, styles.badge]}
     >

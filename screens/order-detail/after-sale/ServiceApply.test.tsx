@@ -6,6 +6,7 @@ import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { orderChatParams } from '#/testing/orderChat';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
 import { button, fill, press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
@@ -93,3 +94,14 @@ test.each<Opener>(['BuyerOrderDetial', 'OrderServiceChatDetail'])(
     await app.expectRoute('AfterOrderChatDetail', { gameIcon: GAMES.flagship.Icon });
   },
 );
+
+test('a press that waits for a picture which never comes goes on once that is taken back', async () => {
+  await openFilled();
+  launchImageLibraryAsync.mockReturnValueOnce(new Promise(() => {}));
+  await press('上传截图');
+  await press('提交');
+  expect(sandbox.calls(serviceInfoApi.create)).toEqual([]);
+  await press('取消上传第1张截图');
+  await passTime(500);
+  expect(sandbox.calls(serviceInfoApi.create)).toMatchObject([{ body: { ImageList: [] } }]);
+});
