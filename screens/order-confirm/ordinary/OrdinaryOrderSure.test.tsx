@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { insuranceApi } from '#/core/api/bx/insurance';
+import { ResultCode } from '#/core/api/envelope';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
 import { sellerShopApi } from '#/core/api/goods/sellerShop';
@@ -392,6 +393,19 @@ describe('a corrected order', () => {
     await app.expectRoute('CashDesk');
     expect(sandbox.world.payments.all()).toHaveLength(3);
     expect(app.routes().at(-1)?.params).toMatchObject({ orderId: sandbox.world.payments.all()[2]?.id });
+  });
+
+  test('is still known when the session ends before another pay order could be made for it', async () => {
+    const app = await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 2 });
+    sandbox.override(payOrderApi.create, { code: ResultCode.ChildTokenExpired, times: 2 });
+    await confirm();
+    expect(app.routeNames()).not.toContain('CashDesk');
+    await confirm();
+    await app.expectRoute('CashDesk');
+    expect(sent()).toHaveLength(1);
   });
 
   test('is still known after the login that the press has asked for', async () => {
