@@ -235,6 +235,19 @@ test('so does one that was closed after a payer had been opened for it, who has 
   expect(payOrders()).toHaveLength(2);
 });
 
+test('nobody is led back to a closed one, though its payer does not say whether the money is there', async () => {
+  const submit = await buyPacket();
+  await submit('黄金流量包');
+  await payOutside();
+  sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 2 });
+  sandbox.override(payResultApi.askPayer, { code: 1, message: '查询失败' });
+  await submit('黄金流量包');
+  await passTime(1000);
+  await press('仍要提交');
+  await leaveCashier();
+  expect(payOrders()).toHaveLength(2);
+});
+
 test('a charge that a bank is still deciding on closes no form, and is not joined by another', async () => {
   const PayStatus = CardPayStatus.InProgress;
   const StatusData = { ResultCode: 0, ResultData: { PayStatus } };
@@ -256,9 +269,12 @@ test('a charge that a bank is still deciding on closes no form, and is not joine
   expect(payOrders()).toHaveLength(1);
 });
 
-test('what no pay order can be made for is asked for again, and not offered for good', async () => {
+test.each([
+  ['is refused', { code: 1, message: '支付参数已失效' }],
+  ['comes without an id', { data: {} }],
+])('what has a pay order that %s is asked for again, and not offered for good', async (_, answer) => {
   const submit = await buyPacket();
-  sandbox.override(payOrderApi.create, { code: 1, message: '支付参数已失效', times: 2 });
+  sandbox.override(payOrderApi.create, { ...answer, times: 2 });
   for (const _press of [1, 2]) {
     await submit('黄金流量包');
     await passTime(2000);

@@ -94,32 +94,31 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   }
 
   /**
-   * Asks whether to go on without the former, which can be paid instead. Gives what it is by then to a user who goes on;
-   * nothing when the press ends here.
+   * Asks whether to go on without the former, which can be paid instead. False when the press ends here. By then the former
+   * may have been closed, or have another pay order.
    */
   async function chooseAnew({ payOrderId }: Former, isStillThere: IsStillThere, question: Question) {
     const texts = question(await amountDue(payOrderId));
-    if (!isStillThere()) return undefined;
+    if (!isStillThere()) return false;
     const decision = await decide({ ...texts, other: '支付上一笔' });
     const open = decision && (await findOpen());
-    if (!open) return undefined;
-    const isOpen = open.some((each) => each.payOrderId === payOrderId);
-    if (decision === 'main') return isOpen ? 'open' : 'closed';
-    if (isOpen) openCashier(payOrderId, isStillThere);
+    if (!open || decision === 'main') return open !== undefined;
+    if (open.some((each) => each.payOrderId === payOrderId && !each.isClosed))
+      openCashier(payOrderId, isStillThere);
     else ToastUtil.showText(`上一笔${what}已关闭，请重新${verb ?? '提交'}`);
-    return undefined;
+    return false;
   }
 
   /** Whether to go on although a payer may have the money for the former, as only the user knows. */
   async function mayLeave(former: Former, isStillThere: IsStillThere) {
-    const standing = await chooseAnew(former, isStillThere, (amount) => ({
+    const goesOn = await chooseAnew(former, isStillThere, (amount) => ({
       title: `上一笔${what}可能正在支付`,
       message: `上一笔${amount}已打开付款页面。如果您已经付款，请不要再次提交。`,
       main: '仍要提交',
     }));
     // Otherwise each later form would ask about it once more.
-    if (standing && !payments.isOwn(former.payOrderId)) forget(former.payOrderId);
-    return standing !== undefined;
+    if (goesOn && !payments.isOwn(former.payOrderId)) forget(former.payOrderId);
+    return goesOn;
   }
 
   /** Gives the pay order, if there is one to pay. */
@@ -138,7 +137,10 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   function findSame(open: Former[], choice: unknown) {
     const last = open.findLast(({ payOrderId }) => payments.isOwn(payOrderId));
     return open.find(
-      (each) => (holds || each === last) && paymentOf(each.payOrderId).choice === JSON.stringify(choice),
+      (each) =>
+        !each.isClosed &&
+        (holds || each === last) &&
+        paymentOf(each.payOrderId).choice === JSON.stringify(choice),
     );
   }
 

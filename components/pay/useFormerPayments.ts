@@ -6,7 +6,7 @@ import { useOnFront } from '#/core/navigation/useOnFront';
 import { forget, note, openPayOrders, owesResult, paymentOf } from '#/core/pay/ledger';
 import { showResult } from '#/core/pay/payOnce';
 import { type Answer, askOpen, hasResult, PATIENCE_MS } from '#/core/pay/standing';
-import { isUnheard, type Outcome } from '#/core/request/outcome';
+import { isUnheard, needsSession, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /** Tells of a business that can also be paid or ended elsewhere. Nothing while it is unpaid, or nobody can say. */
@@ -40,6 +40,8 @@ export interface Former {
   payOrderId: string;
   /** A payer was opened, who may yet take it. */
   isWithPayer: boolean;
+  /** Its cashier would take nothing. */
+  isClosed: boolean;
 }
 
 interface Submitted extends Answer {
@@ -97,16 +99,18 @@ export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase
   async function renew(answer: Submitted): Promise<Submitted> {
     const { buys, choice } = paymentOf(answer.submitted);
     const made = await purchase.billAnew?.(answer.submitted);
-    if (!made?.ok) return made && isUnheard(made) ? { ...answer, standing: 'silent' } : answer;
+    if (!made) return answer;
+    if (isUnheard(made) || needsSession(made)) return { ...answer, standing: 'silent' };
+    if (!made.ok) return answer;
     note(made.data, { buys, choice });
     if (isOwn(answer.submitted)) own.add(made.data);
     forget(answer.submitted);
-    return { submitted: made.data, payOrderId: made.data, standing: 'unpaid', isWithPayer: false };
+    return { ...answer, submitted: made.data, payOrderId: made.data, standing: 'unpaid', isClosed: false };
   }
 
   /** What has become of it for this form. */
   async function lookAt(answer: Submitted): Promise<Submitted> {
-    const { submitted, standing, payOrderId } = answer;
+    const { submitted, standing, payOrderId, isClosed } = answer;
     // Whoever has seen it paid, and then opened this form, wants more of it.
     if (standing === 'paid' && !owesResult(paymentOf(payOrderId)) && !isOwn(submitted))
       return { ...answer, standing: 'closed' };
@@ -114,7 +118,7 @@ export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase
     const { businessId } = paymentOf(submitted);
     const fate = businessId && (await purchase.lookUp?.(businessId));
     if (fate) return { ...answer, standing: fate };
-    return standing === 'closed' ? renew(answer) : answer;
+    return isClosed ? renew(answer) : answer;
   }
 
   /**
@@ -134,7 +138,11 @@ export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase
     }
     const open = asked.filter(({ standing }) => standing !== 'closed');
     if (!open.every(canWait)) return undefined;
-    return open.map(({ submitted, isWithPayer }) => ({ payOrderId: submitted, isWithPayer }));
+    return open.map(({ submitted, isWithPayer, isClosed }) => ({
+      payOrderId: submitted,
+      isWithPayer,
+      isClosed,
+    }));
   }
 
   return {

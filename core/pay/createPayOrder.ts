@@ -2,8 +2,8 @@ import { type PayParameters, payOrderApi } from '#/core/api/newpay/payOrder';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { currentRouteName } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
-import type { Outcome } from '#/core/request/outcome';
-import { ToastUtil } from '#/core/toast/ToastUtil';
+import { toastFailure } from '#/core/request/failures';
+import { type Outcome, turnedDown } from '#/core/request/outcome';
 
 export interface HandOffOptions {
   isFinish?: boolean;
@@ -17,8 +17,10 @@ export async function makePayOrder(parameters: PayParameters | null | undefined)
   const created = await call(payOrderApi.create, parameters ?? {});
   if (!created.ok) return created;
   if (created.data?.OrderId) return { ok: true, data: created.data.OrderId };
-  ToastUtil.showText('支付单创建失败，请重试');
-  return { ok: false, kind: 'transport' };
+  // Nobody can pay what has no id, so this is a no.
+  const refusal = turnedDown('支付单创建失败，请重试');
+  toastFailure(refusal);
+  return refusal;
 }
 
 /**

@@ -75,12 +75,15 @@ async function readKept() {
 
 const union = (former: readonly string[], more: readonly string[]) => [...new Set([...former, ...more])];
 
-/** The disk may have been full when the last payer was noted. One too many is only asked in vain. */
-const withKept = (own = NOT_SENT, kept: Payment): Payment => ({
+/**
+ * The disk may have been full when the last payer or charge was noted. One payer too many is only asked in vain, but what
+ * another tab has heard to be declined since is no charge.
+ */
+const withKept = (own: Payment | undefined, kept: Payment): Payment => ({
   ...own,
   ...kept,
-  payers: union(own.payers, kept.payers),
-  charges: union(own.charges, kept.charges),
+  payers: union(own?.payers ?? [], kept.payers),
+  charges: own && own.since !== kept.since ? union(own.charges, kept.charges) : kept.charges,
 });
 
 /**

@@ -88,7 +88,7 @@ test('a payer who opens while the notes are being read is kept', async () => {
 
 test('what could not be stored is not forgotten for what could', async () => {
   await sandbox.signIn('buyer');
-  notePayer('own', 'first');
+  note('own', { since: Date.now() - 1000, payers: ['first'] });
   await settle();
   jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('The disk is full'));
   jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('The disk is full'));
@@ -97,6 +97,15 @@ test('what could not be stored is not forgotten for what could', async () => {
   await settle();
   await recall();
   expect(paymentOf('own')).toMatchObject({ payers: ['first', 'second'], charges: ['card'] });
+});
+
+test('own funds that were refused in another tab are not on their way', async () => {
+  const { payOrderId } = await stage();
+  const theirs = { since: Date.now(), payers: ['first'], charges: [''] };
+  await storage.setJson(SentPaymentsKey, [[payOrderId, theirs]]);
+  await recall();
+  await storage.setJson(SentPaymentsKey, [[payOrderId, { ...theirs, charges: [] }]]);
+  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'unpaid' });
 });
 
 test('another user hears nothing of it, though it was looked for before they logged in', async () => {

@@ -44,6 +44,8 @@ export interface Answer {
   payOrderId: string;
   /** A payer was opened, who may yet take the money. */
   isWithPayer: boolean;
+  /** The service takes no money any more for the pay order that was asked about, whatever has become of it. */
+  isClosed: boolean;
 }
 
 /** What the pay service has heard itself. Nobody else tells what a pay order is for. */
@@ -101,7 +103,12 @@ async function askOne(
   const known = await askService(payOrderId, options);
   const isSettled = known === 'paid' || known === 'silent';
   const standing = isSettled ? known : await hearPayers(payOrderId, known, patienceMs);
-  return { standing, payOrderId, isWithPayer: isWithPayer(paymentOf(payOrderId)) };
+  return {
+    standing,
+    payOrderId,
+    isWithPayer: isWithPayer(paymentOf(payOrderId)),
+    isClosed: known === 'closed',
+  };
 }
 
 const FOLLOW_MS = 5000;
@@ -159,7 +166,7 @@ export async function ask(payOrderId: string, patienceMs: number): Promise<Answe
   const { businessId, isAddition } = paymentOf(payOrderId);
   if (own.standing === 'paid' || !businessId || isAddition) return own;
   const other = await askAbout([businessId], patienceMs, payOrderId);
-  return (other && sumUp([own, other])) ?? own;
+  return { ...own, ...(other && sumUp([own, other])), isClosed: own.isClosed };
 }
 
 /** What has become of all that was submitted for one thing, by whichever form, tab or start of the app. */

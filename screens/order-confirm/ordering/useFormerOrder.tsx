@@ -2,6 +2,7 @@ import { useDecision } from '#/components/dialogs/useDecision';
 import type { Billing } from '#/components/pay/useBilling';
 import type { Former } from '#/components/pay/useFormerPayments';
 import { cancellationApi } from '#/core/api/order/cancellation';
+import { OrderStatus } from '#/core/api/order/codes';
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
@@ -51,27 +52,29 @@ export function useFormerOrder({ chooseAnew }: Billing) {
       isAsShown: (held: Held) => Promise<boolean>,
     ) {
       const { payOrderId, isWithPayer } = former;
-      // Known once the pay service has answered.
-      const OrderId = paymentOf(payOrderId).businessId ?? '';
+      // Known once the pay service has answered, which it has yet to do for a pay order that was made just now.
+      const idNow = () => paymentOf(payOrderId).businessId ?? '';
       if (isWithPayer) {
         const amount = await amountDue(payOrderId);
         if (!isStillThere()) return false;
         const advice = `如果没有付款，请先取消它，再回来提交现在的内容（¥${total ?? ''}）。`;
         const message = `上一笔订单${amount}已打开付款页面。${advice}`;
-        return leadTo(OrderId, isStillThere, '上一笔订单可能正在支付', message);
+        return leadTo(idNow(), isStillThere, '上一笔订单可能正在支付', message);
       }
 
-      const standing = await chooseAnew(former, isStillThere, (amount) => ({
+      const goesOn = await chooseAnew(former, isStillThere, (amount) => ({
         title: '取消上一笔订单并重新下单？',
         message: `上一笔订单${amount}还未支付。取消后，将按现在的内容（¥${total ?? ''}）重新下单。`,
         main: '取消并重新下单',
       }));
-      if (!standing) return false;
-      // It was cancelled elsewhere while the question stood.
-      if (standing === 'closed') return isAsShown(() => 0);
+      if (!goesOn) return false;
 
+      const OrderId = idNow();
       const order = await call(ordersApi.detail, { OrderId }, { quiet: true });
-      if (order.ok && !(await isAsShown(piecesIn(order.data)))) return false;
+      // It can have been cancelled elsewhere while the question stood.
+      const isCancelled = order.ok && order.data.Status === OrderStatus.Cancelled;
+      if (order.ok && !(await isAsShown(isCancelled ? () => 0 : piecesIn(order.data)))) return false;
+      if (isCancelled) return true;
       const cancelled = order.ok ? await call(cancellationApi.cancel, { OrderId }, { quiet: true }) : order;
       appEvents.emit('orderChanged', { orderId: OrderId });
       if (cancelled.ok) {

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { insuranceApi } from '#/core/api/bx/insurance';
+import { ResultCode } from '#/core/api/envelope';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
 import { sellerShopApi } from '#/core/api/goods/sellerShop';
@@ -349,6 +350,62 @@ describe('a corrected order', () => {
     const [first, second] = sandbox.world.payments.all();
     expect(second?.businessId).toBe(first?.businessId);
     expect(app.routes().at(-1)?.params).toMatchObject({ orderId: second?.id });
+  });
+
+  test('takes the place of the former, though the service has closed the first pay order for it', async () => {
+    await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    await passTime(500);
+    fill('购买数量', '20');
+    sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 1 });
+    await confirm();
+    await press('button', '取消并重新下单');
+    expect(sent()).toHaveLength(2);
+    expect(statuses()).toEqual([unpaid, cancelled]);
+  });
+
+  test('takes its place as well when that happens while the question stands', async () => {
+    await correct();
+    sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 1 });
+    await press('button', '取消并重新下单');
+    expect(sent()).toHaveLength(2);
+    expect(statuses()).toEqual([unpaid, cancelled]);
+  });
+
+  test('is paid by another also when a payer was opened for it from its own page', async () => {
+    const app = await openFilled(GOODS.coins);
+    for (const _press of [1, 2]) {
+      await confirm();
+      await act(async () => goBack());
+      await passTime(500);
+    }
+    const [order] = sandbox.world.orders.all();
+    await app.navigate('BuyerOrderDetial', { orderId: order?.id ?? '' });
+    await press('button', '立即支付');
+    await passTime(500);
+    await press('radio', '花呗支付');
+    await press('button', '立即支付');
+    for (const _page of ['CashDesk', 'BuyerOrderDetial']) await act(async () => goBack());
+    await passTime(500);
+    sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 1 });
+    await confirm();
+    await app.expectRoute('CashDesk');
+    expect(sandbox.world.payments.all()).toHaveLength(3);
+    expect(app.routes().at(-1)?.params).toMatchObject({ orderId: sandbox.world.payments.all()[2]?.id });
+  });
+
+  test('is still known when the session ends before another pay order could be made for it', async () => {
+    const app = await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 2 });
+    sandbox.override(payOrderApi.create, { code: ResultCode.ChildTokenExpired, times: 2 });
+    await confirm();
+    expect(app.routeNames()).not.toContain('CashDesk');
+    await confirm();
+    await app.expectRoute('CashDesk');
+    expect(sent()).toHaveLength(1);
   });
 
   test('is still known after the login that the press has asked for', async () => {
