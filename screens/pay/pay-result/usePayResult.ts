@@ -67,7 +67,7 @@ export function usePayResult(route: PayRoute) {
       setStatusText(PAID);
       closeChargingPages([orderId]);
       await leadOn(paidOrderId.current);
-    } else if (standing === 'unpaid' && wasCharged && charges.length === 0) {
+    } else if ((standing === 'unpaid' || standing === 'closed') && wasCharged && charges.length === 0) {
       poll.stop();
       setStatusText(DECLINED);
       countdown.start(COUNTDOWN_SECONDS);
