@@ -8,6 +8,7 @@ import { LoginTool } from '#/core/session/LoginTool';
 import { listenTo } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { fill } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const SITE = 'https://m.velmora.test';
@@ -35,6 +36,7 @@ describe('a web address', () => {
 
   test.each(['buy_index?fromType=1', ''])('of the tab "%s" closes no draft below the page', async (page) => {
     const app = await renderApp({ account: 'buyer', route: 'AccountUnblock' });
+    fill('账户解封原因', '误封');
     await app.navigate('webView', { url: 'https://other.cn/' });
     await follow(`${SITE}/#/${page}`);
     await app.expectRoute('AccountUnblock');

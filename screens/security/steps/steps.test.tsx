@@ -259,6 +259,7 @@ test('whoever gives up the login after a changed password goes back to the order
 test('whoever gives up the login that a filled form asked for keeps the form', async () => {
   const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
   await app.navigate('ModifyRealNameAppeals');
+  fill('修改实名原因', '更正');
   await app.navigate('Login');
   await press('关闭');
   expect(app.routeNames()).toEqual(['Tabbar', 'ModifyRealNameAppeals']);
