@@ -39,7 +39,10 @@ function followReturnAddress(
     const name = target as ScreenName;
     const isWaiting = (open: unknown) =>
       Object.entries(params).every(([key, value]) => isRecord(open) && String(open[key]) === value);
-    if (!returnBelow(name, isWaiting)) NavigationHelper.replaceNextComponent(screen, name, title, params);
+    // What has been paid for has left the tab at which its list may stand below.
+    const isStale = name === 'BuyerPriceReductionContainer';
+    if (isStale || !returnBelow(name, isWaiting))
+      NavigationHelper.replaceNextComponent(screen, name, title, params);
   }
 }
 
