@@ -65,7 +65,7 @@ export function useHumanAgent(
     async endSessionByUser() {
       const { CustomerId: userId, DialogId: dialogId } = (await reach())?.session ?? {};
       if (!userId) return;
-      const ended = await call(serviceDialogApi.endByUser, { userId, dialogId }, { quiet: true });
+      const ended = await call(serviceDialogApi.endByUser, { userId, dialogId });
       if (ended.ok) void forgetAgent(chatKeyOf(goodsNum));
     },
   };

@@ -84,7 +84,8 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
   async function toTop(row: NamedGoods) {
     if (topped.current.has(row)) return list.refresh();
     const { GoodsNumber } = row;
-    const answer = await call(publishedGoodsApi.setTop, { GoodsNumber }, { quiet: true });
+    const quiet = [NO_TOP_CARD, NOT_TOPPABLE];
+    const answer = await call(publishedGoodsApi.setTop, { GoodsNumber }, { quiet });
     if (answer.ok || isUnheard(answer)) {
       topped.current.add(row);
       return finish(answer, '商品已置顶');
