@@ -230,7 +230,7 @@ test('a rating that got no answer stands in its dialog again', async () => {
   expect(screen.getByLabelText('评价内容')).toHaveDisplayValue('太慢');
   await press('提交');
   await passTime(1000);
-  expectTexts(/^您已评价：/);
+  expect(screen.getByText(/^您已评价：/)).toBeOnTheScreen();
   expect(screen.queryByLabelText('评价内容')).toBeNull();
 });
 

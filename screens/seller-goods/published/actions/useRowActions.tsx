@@ -193,6 +193,6 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
   );
 
   // The same function for every render, so that a page that arrives redraws none of the rows there.
-  const press = useStableCallback((what: RowPress, row: NamedGoods) => void handlers[what](row));
+  const press = useStableCallback((what: RowPress, row: NamedGoods) => handlers[what](row));
   return { dialogs, press };
 }
