@@ -1,9 +1,12 @@
+import type { ReactNode } from 'react';
 import { CommonAlert } from './CommonAlert';
 import { useAsk } from './DialogHost';
 
 interface Alternatives {
   title?: string;
   message?: string;
+  /** What the question is about, beneath it. */
+  about?: ReactNode;
   /** The button that stands out, and the one that Enter presses. */
   main?: string;
   /** Another way to go on. Without it there is "取消", which gives nothing, as the back key does. */
@@ -17,12 +20,13 @@ interface Alternatives {
  */
 export function useDecision() {
   const ask = useAsk();
-  return ({ title, message, main = '确定', other }: Alternatives) =>
+  return ({ title, message, about, main = '确定', other }: Alternatives) =>
     ask<'main' | 'other'>((visible, reply) => (
       <CommonAlert
         visible={visible}
         title={title}
         message={message}
+        custom={about}
         cancel={other ?? '取消'}
         sure={main}
         onBack={() => reply()}
