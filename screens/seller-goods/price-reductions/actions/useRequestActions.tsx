@@ -98,7 +98,7 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   });
 
   // No notice comes of a bid that is refused.
-  const hasLooked = useOrderChanges(() => list.reload(), {
+  const hasLooked = useOrderChanges(list.reload, {
     isShown,
     isBusy: carryOut.busy,
     isBeingRead: list.isExtended,
