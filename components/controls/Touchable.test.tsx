@@ -1,7 +1,6 @@
-import { screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { render } from '#/testing/render';
-import { tap } from '#/testing/steps';
+import { button, tap } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 import { Touchable } from './Touchable';
 
@@ -14,19 +13,19 @@ test('a press that is answered late shows it until the last of its answers has c
       <Text>提醒发货</Text>
     </Touchable>,
   );
-  const isBusy = () => screen.queryByRole('button', { busy: true }) !== null;
+  const shows = () => StyleSheet.flatten(button('提醒发货').props.style).opacity !== undefined;
 
   tap('button', '提醒发货');
   await passTime(200);
-  expect(isBusy()).toBe(false);
+  expect(shows()).toBe(false);
   await passTime(300);
-  expect(isBusy()).toBe(true);
+  expect(shows()).toBe(true);
 
   tap('button', '提醒发货');
   answers[0]?.();
   await passTime(500);
-  expect(isBusy()).toBe(true);
+  expect(shows()).toBe(true);
   answers[1]?.();
   await passTime(0);
-  expect(isBusy()).toBe(false);
+  expect(shows()).toBe(false);
 });

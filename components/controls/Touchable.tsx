@@ -58,7 +58,6 @@ export function Touchable({
 }: TouchableProps) {
   const heedPress = useHeedPress();
   const { press, isLasting } = useLastingPress(() => onPress?.());
-  const isWaiting = isLasting && !rest['aria-busy'];
   return (
     <Pressable
       role={role}
@@ -73,11 +72,10 @@ export function Touchable({
       style={({ pressed }) => [
         style,
         pressed && feedback !== 'none' && styles[feedback],
-        isWaiting && styles.waiting,
+        isLasting && !rest['aria-busy'] && styles.waiting,
       ]}
       {...(submits && { dataSet: { submits: true } })}
       {...rest}
-      aria-busy={isWaiting || rest['aria-busy']}
     />
   );
 }
