@@ -235,8 +235,7 @@ test.each(['has no money', 'does not say whether the money is there'])(
     await submit('黄金流量包');
     await payOutside();
     sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 2 });
-    if (answer !== 'has no money')
-      sandbox.override(payResultApi.askPayer, { code: 1, message: '查询失败' });
+    if (answer !== 'has no money') sandbox.override(payResultApi.askPayer, { code: 1, message: '查询失败' });
     await submit('黄金流量包');
     await passTime(1000);
     expect(payOrders()).toHaveLength(1);

@@ -111,14 +111,14 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
 
   /** Whether to go on although a payer may have the money for the former, as only the user knows. */
   async function mayLeave(former: Former, isStillThere: IsStillThere) {
-    const goesOn = await chooseAnew(former, isStillThere, (amount) => ({
+    const open = await chooseAnew(former, isStillThere, (amount) => ({
       title: `上一笔${what}可能正在支付`,
       message: `上一笔${amount}已打开付款页面。如果您已经付款，请不要再次提交。`,
       main: '仍要提交',
     }));
     // Otherwise each later press would ask about it once more.
-    if (goesOn) note(former.payOrderId, { isLeft: true });
-    return goesOn;
+    if (open) note(former.payOrderId, { isLeft: true });
+    return open !== undefined;
   }
 
   /** Gives the pay order, if there is one to pay. */
