@@ -103,8 +103,9 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
     const decision = await decide({ ...texts, other: '支付上一笔' });
     const open = decision && (await findOpen());
     if (!open || decision === 'main') return open;
-    if (open.some((each) => each.payOrderId === payOrderId && !each.isClosed))
-      openCashier(payOrderId, isStillThere);
+    // What holds its goods can have another pay order by now.
+    const payable = open.find((each) => !each.isClosed && (holds || each.payOrderId === payOrderId));
+    if (payable) openCashier(payable.payOrderId, isStillThere);
     else ToastUtil.showText(`上一笔${what}已关闭，请重新${verb ?? '提交'}`);
     return undefined;
   }

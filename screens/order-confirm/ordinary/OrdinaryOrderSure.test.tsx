@@ -233,6 +233,15 @@ describe('a corrected order', () => {
     expect(sent()).toHaveLength(1);
   });
 
+  test('leaves it payable though the service closes its first pay order while the question stands', async () => {
+    const app = await correct();
+    sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 1 });
+    await press('button', '支付上一笔');
+    await app.expectRoute('CashDesk');
+    expect(charged()).toBe(1344);
+    expect(sent()).toHaveLength(1);
+  });
+
   test('takes over its red packet', async () => {
     await openFilled(GOODS.coins);
     await press('button', /^使用优惠/);
