@@ -8,7 +8,7 @@ import { amountDue } from '#/core/pay/amountDue';
 import { makePayOrder } from '#/core/pay/createPayOrder';
 import { note, paymentOf } from '#/core/pay/ledger';
 import { dismissKeyboard } from '#/core/platform/keyboard';
-import { isUnanswered, mayBeDone, type Outcome } from '#/core/request/outcome';
+import { isRefused, mayBeDone, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type Former, type Purchase, useFormerPayments } from './useFormerPayments';
 
@@ -79,7 +79,7 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   async function findOpen() {
     if (unbilled.current) {
       const made = await bill(unbilled.current.choice, unbilled.current.parameters);
-      if (isUnanswered(made)) return undefined;
+      if (!made.ok && !isRefused(made)) return undefined;
       // Nothing tells any more what has become of it.
       if (!made.ok && list?.showsUnpaid) warning.noteLostAnswer();
       unbilled.current = undefined;

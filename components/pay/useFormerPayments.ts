@@ -6,7 +6,7 @@ import { useOnFront } from '#/core/navigation/useOnFront';
 import { forget, note, openPayOrders, owesResult, paymentOf } from '#/core/pay/ledger';
 import { showResult } from '#/core/pay/payOnce';
 import { type Answer, askOpen, hasResult, PATIENCE_MS } from '#/core/pay/standing';
-import { isUnanswered, type Outcome } from '#/core/request/outcome';
+import { isRefused, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /** Tells of a business that can also be paid or ended elsewhere. Nothing while it is unpaid, or nobody can say. */
@@ -100,7 +100,7 @@ export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase
     const { buys, choice } = paymentOf(answer.submitted);
     const made = await purchase.billAnew?.(answer.submitted);
     if (!made) return answer;
-    if (!made.ok) return { ...answer, standing: isUnanswered(made) ? 'silent' : 'unpaid' };
+    if (!made.ok) return { ...answer, standing: isRefused(made) ? 'unpaid' : 'silent' };
     note(made.data, { buys, choice });
     if (isOwn(answer.submitted)) own.add(made.data);
     forget(answer.submitted);

@@ -15,7 +15,7 @@ import {
 } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { isUnanswered } from '#/core/request/outcome';
+import { isRefused } from '#/core/request/outcome';
 import { forOwner } from '#/core/session/owner';
 
 /** What has become of a payment. */
@@ -54,7 +54,7 @@ export async function askService(payOrderId: string, options: CallOptions): Prom
   if (isPaid && businessId) return 'paid';
   const state = await call(payResultApi.state, { OrderId: payOrderId }, options);
   if (state.ok) return hear(payOrderId, state.data);
-  return isUnanswered(state) ? 'silent' : 'closed';
+  return isRefused(state) ? 'closed' : 'silent';
 }
 
 /** Nothing where it refuses to say, or cannot be asked. */
@@ -62,7 +62,7 @@ async function askPayer(payOrderId: string, velThirdOrderId: string): Promise<St
   if (!velThirdOrderId) return undefined;
   const state = await call(payResultApi.askPayer, { velThirdOrderId }, { isSilent: true });
   if (state.ok) return hear(payOrderId, state.data);
-  return isUnanswered(state) ? 'silent' : undefined;
+  return isRefused(state) ? undefined : 'silent';
 }
 
 async function askBank(payOrderId: string, VelThirdOrderId: string) {

@@ -13,7 +13,7 @@ import { amountDue } from '#/core/pay/amountDue';
 import { closeChargingPages } from '#/core/pay/chargingPages';
 import { forget, paymentOf } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
-import { isUnanswered } from '#/core/request/outcome';
+import { isRefused } from '#/core/request/outcome';
 
 /** How many pieces of some goods an order holds, which are free again once it has been cancelled. */
 export type Held = (goodsNumber: string) => number;
@@ -86,7 +86,7 @@ export function useFormerOrder({ chooseAnew }: Billing) {
         closeChargingPages([payOrderId]);
         return true;
       }
-      if (isUnanswered(cancelled)) return false;
+      if (!isRefused(cancelled)) return false;
       const message = `${cancelled.message}。请在订单中处理后再提交，已填写的内容会保留。`;
       return leadTo(OrderId, isStillThere, '上一笔订单未能取消', message);
     },

@@ -12,7 +12,7 @@ import { closeChargingPages } from '#/core/pay/chargingPages';
 import { hear, note, paymentOf } from '#/core/pay/ledger';
 import { ask, PATIENCE_MS } from '#/core/pay/standing';
 import { call } from '#/core/request/call';
-import { isUnanswered } from '#/core/request/outcome';
+import { isRefused } from '#/core/request/outcome';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
 import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
 
@@ -55,7 +55,7 @@ export function usePayResult(route: PayRoute) {
   const getPayResult = useStableCallback(async () => {
     if (paidOrderId.current !== undefined) return leadOn(paidOrderId.current);
     const result = await call(payResultApi.userState, { OrderId: orderId });
-    if (isUnanswered(result)) return;
+    if (!result.ok && !isRefused(result)) return;
     // What the service has closed can have been declined.
     if (result.ok) hear(orderId, result.data);
     const { standing, payOrderId } = await ask(orderId, PATIENCE_MS);
