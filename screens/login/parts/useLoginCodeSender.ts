@@ -16,12 +16,12 @@ export function useLoginCodeSender(purpose: string) {
 
   /** For a number that has just been typed. Tells whether to go on to where the code is entered. */
   async function getTXCodeAction(phone: string) {
-    if (isRightPhone(phone)) {
-      const isSent = await getCodeAction(phone);
-      return isSent ?? (await decide({ title: '验证码可能已发送', main: '输入验证码' })) === 'main';
+    if (!isRightPhone(phone)) {
+      ToastUtil.showText('请输入正确的手机号码');
+      return false;
     }
-    ToastUtil.showText('请输入正确的手机号码');
-    return false;
+    const isSent = await getCodeAction(phone);
+    return isSent ?? (await decide({ title: '验证码可能已发送', main: '输入验证码' })) === 'main';
   }
 
   return { getCodeAction, getTXCodeAction };
