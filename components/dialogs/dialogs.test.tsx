@@ -115,7 +115,7 @@ test('each question that a screen asks waits for its own answer', async () => {
   expect(screen.getByText('取消订单？')).toBeOnTheScreen();
   press('取消');
   await passTime(200);
-  expect(answers).toEqual(['继续支付？', 'main', '取消订单？', 'other']);
+  expect(answers).toEqual(['继续支付？', 'main', '取消订单？', undefined]);
 });
 
 test('a question that another one replaces, or whose screen goes, lets the press go on without an answer', async () => {

@@ -98,7 +98,7 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
   }
 
   async function offerRemoval(expired: QuickPublishPreset) {
-    if ((await decide({ message: '记录已失效，是否删除', main: '删除' })) === 'main') watch(remove(expired));
+    if (await decide({ message: '记录已失效，是否删除', main: '删除' })) watch(remove(expired));
   }
 
   const opening = presets.find(({ QuickId }) => QuickId === quickPublishId);

@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { PictureViewer } from '#/components/media/PictureViewer';
@@ -14,8 +14,6 @@ interface ImageViewerModalForOrderProps {
   closeViewerModle: () => void;
   buyClick?: () => void;
   onChangeListeners?: (index: number) => void;
-  /** The alert that confirms the purchase, which must show above the viewer. */
-  children?: ReactNode;
 }
 
 /** An account's screenshots, with the button that buys it. Whether enough were seen is the caller's to say. */
@@ -26,7 +24,6 @@ export function ImageViewerModalForOrder({
   closeViewerModle,
   buyClick,
   onChangeListeners,
-  children,
 }: ImageViewerModalForOrderProps) {
   return (
     <PictureViewer
@@ -38,7 +35,6 @@ export function ImageViewerModalForOrder({
     >
       <SystemStatusBar hidden />
       <Button label="确认购买" onPress={buyClick} style={styles.buy} />
-      {children}
     </PictureViewer>
   );
 }

@@ -25,7 +25,7 @@ export function useMyCollection() {
   const isAllSelected = numbers.length > 0 && ShopNumberList.length === numbers.length;
 
   const deleteList = useSubmitLock(async () => {
-    if ((await decide({ title: '您确认要取消收藏吗？' })) !== 'main') return;
+    if (!(await decide({ title: '您确认要取消收藏吗？' }))) return;
     const removed = await call(collectionApi.remove, { ShopNumberList });
     // What is still there by then stays ticked.
     if (isUnheard(removed)) return list.reload();

@@ -22,7 +22,7 @@ async function goToDesktopSite() {
 export function WebFooter({ isLogin }: { isLogin: boolean }) {
   const decide = useDecision();
   const leave = useSubmitLock(async () => {
-    if ((await decide({ title: '您确定要退出登录吗？' })) === 'main') await signOut();
+    if (await decide({ title: '您确定要退出登录吗？' })) await signOut();
   });
 
   const cells = [

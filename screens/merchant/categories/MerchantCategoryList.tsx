@@ -1,8 +1,5 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/components/controls/Button';
-import { CommonAlert } from '#/components/dialogs/CommonAlert';
-import { InQuestion } from '#/components/dialogs/InQuestion';
 import { useHeaderMenu } from '#/components/header/useHeaderMenu';
 import { BottomBar } from '#/components/layout/BottomBar';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
@@ -15,17 +12,13 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { isFilled } from '#/core/validation/emptiness';
 import { CategoryRow } from '#/screens/merchant/parts/CategoryRow';
 import { openAddition } from '#/screens/merchant/parts/merchantScreens';
-import { type ApprovedCategory, useCategoryList } from './useCategoryList';
-
-const FEE_IS_LOST = '撤销后，技术服务费不予退还，再次申请此类目需要重新支付技术服务费！';
+import { useCategoryList } from './useCategoryList';
 
 /** In which categories a mall merchant may sell. */
 export function MerchantCategoryList({ route }: ScreenProps<'MerchantCategoryList'>) {
   useHeaderMenu();
   const { merchantTypes } = route.params;
   const { list, getCancelApply, hasNews } = useCategoryList(merchantTypes);
-  const [asked, setAsked] = useState<ApprovedCategory>();
-  const close = () => setAsked(undefined);
 
   return (
     <Page
@@ -55,24 +48,11 @@ export function MerchantCategoryList({ route }: ScreenProps<'MerchantCategoryLis
                 route={item.route}
                 fee={isFilled(item.ServiceCharge) ? `${item.ServiceCharge}元` : undefined}
               >
-                <Button label="撤销" variant="neutral" size="small" onPress={() => setAsked(item)} />
+                <Button label="撤销" variant="neutral" size="small" onPress={() => getCancelApply(item)} />
               </CategoryRow>
               {!isLast && <CommonSeparator rightMargin={space.md} />}
             </CardRow>
           );
-        }}
-      />
-      <CommonAlert
-        visible={asked !== undefined}
-        title="您确定要撤销此经营类目吗？"
-        message={isFilled(asked?.ServiceCharge) ? FEE_IS_LOST : undefined}
-        custom={asked && <InQuestion title={asked.name} />}
-        cancel="取消"
-        sure="确定"
-        cancelClick={close}
-        sureClick={() => {
-          close();
-          if (asked) getCancelApply(asked);
         }}
       />
     </Page>

@@ -14,7 +14,7 @@ interface ApplyWaitViewProps {
 export function ApplyWaitView({ question, busy, onWithdraw }: ApplyWaitViewProps) {
   const decide = useDecision();
   const withdraw = useSubmitLock(async () => {
-    if ((await decide({ title: question })) === 'main') onWithdraw();
+    if (await decide({ title: question })) onWithdraw();
   });
 
   return (

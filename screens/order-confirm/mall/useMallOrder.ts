@@ -46,7 +46,7 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
     const { choice, dealOf } = purchase.settleForOrder();
     await order(isStillThere, {
       toRequest: (shared) => ({ GoodsNo: shopNumber, ...choice, ...shared }),
-      create: (request) => call(offerOrdersApi.buy, request),
+      endpoint: offerOrdersApi.buy,
       isAsShown: (held) =>
         isAsShown(isStillThere, detail, getDetail, (now) => dealOf(now, held?.(shopNumber))),
       onRefused: detail.reload,

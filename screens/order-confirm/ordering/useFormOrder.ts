@@ -2,9 +2,11 @@ import type { Form } from '#/components/form/useForm';
 import { SpecialAttribute } from '#/core/api/form/codes';
 import type { FormValue } from '#/core/api/form/generalForm';
 import type { CreateOrderResult, OrderOrigin } from '#/core/api/order/createOrder';
+import type { Endpoint } from '#/core/api/service';
 import { type FormRecord, roleRepeatComplaint } from '#/core/forms/records';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
-import { isUnheard, type Outcome } from '#/core/request/outcome';
+import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 import {
   type Complaint,
   checkFilled,
@@ -37,7 +39,8 @@ interface FormOrderParts {
 interface FormOrder<Request> {
   /** Is given what the requests of these forms share. */
   toRequest: (shared: SharedFields) => Request;
-  create: (request: Request) => Promise<Outcome<CreateOrderResult>>;
+  /** Gets that request and nothing else: what goes out is compared with what was ordered before. */
+  endpoint: Endpoint<Request, CreateOrderResult>;
   /** Looks whether the buyer would get what the screen shows, for as much, and otherwise shows what has changed. */
   isAsShown: (held?: Held) => Promise<boolean>;
   /** What was refused has probably changed in the last moment. */
@@ -60,7 +63,7 @@ export function useFormOrder({ goodsNumber, form, contact, consent, loads: other
 
   async function order<Request>(
     isStillThere: IsStillThere,
-    { toRequest, create, ...rest }: FormOrder<Request>,
+    { toRequest, endpoint, ...rest }: FormOrder<Request>,
   ) {
     contact.retry();
     const checks = [consent, () => checkFilled(form), contact.complaint, () => loadComplaint(loads)];
@@ -78,7 +81,7 @@ export function useFormOrder({ goodsNumber, form, contact, consent, loads: other
       passes: () => passesAll([...valueComplaints(records), borrowedRepeatComplaint(records)]),
       isAsShown: rest.isAsShown,
       async create(checked) {
-        const created = await create(checked);
+        const created = await call(endpoint, checked);
         if (!created.ok && !isUnheard(created)) await rest.onRefused();
         return created;
       },

@@ -3,7 +3,6 @@ import { FormObjectType } from '#/core/api/form/codes';
 import { GoodsDealType } from '#/core/api/goods/codes';
 import { topUpOrderApi } from '#/core/api/order/topUpOrder';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { call } from '#/core/request/call';
 import { useAgreement } from '#/screens/order-confirm/frame/useAgreement';
 import { useFormOrder } from '#/screens/order-confirm/ordering/useFormOrder';
 import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
@@ -47,7 +46,7 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
     };
     await order(isStillThere, {
       toRequest: (shared) => ({ ...topUp, ...shared }),
-      create: (request) => call(topUpOrderApi.create, request),
+      endpoint: topUpOrderApi.create,
       isAsShown: (held) => denominations.isAsShown(isStillThere, held),
       onRefused: denominations.reload,
     });

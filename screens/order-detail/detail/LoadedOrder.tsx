@@ -10,7 +10,6 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { actionMenue } from './bar/actionMenue';
 import { BottomView } from './bar/BottomView';
-import { ConfirmKind } from './dialogs/confirmations';
 import { DetailDialogs } from './dialogs/DetailDialogs';
 import { needsFormValues } from './load/formValues';
 import { keepProofs, useProofs } from './load/proofs';
@@ -92,7 +91,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
         {order ? (
           <>
             <OrderCard orderId={host.orderId} order={order} />
-            <PriceBlock order={order} onFeeHelp={() => actions.ask(ConfirmKind.FlowPackets)} />
+            <PriceBlock order={order} onFeeHelp={actions.offerFlowPackets} />
             {facts.formValues && awaitsReceiptForm(order) && (
               <ReceiveGoodsFormView
                 orderId={host.orderId}

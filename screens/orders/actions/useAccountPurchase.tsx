@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { useDecision } from '#/components/dialogs/useDecision';
 import { OrderInQuestion } from '#/components/order/OrderInQuestion';
 import { ImageViewerModalForOrder } from '#/components/order/screenshots/ImageViewerModalForOrder';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
@@ -30,7 +30,7 @@ const awaitsPurchase = ({ Goods, Status }: OrderRecord) =>
 /** From an account's screenshots to the confirmation of its purchase. */
 export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: ActionOptions) {
   const [viewing, setViewing] = useState<Viewing>();
-  const [isAsking, setAsking] = useState(false);
+  const decide = useDecision();
   const viewed = useRef({ orderId: '', positions: new Set<number>() });
 
   async function csScreenImg(order: OrderRecord, isCurrent: () => boolean) {
@@ -41,16 +41,10 @@ export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: Actio
     if (!awaitsPurchase(order)) return ImageBrowserTool.showImage(images, 0);
 
     if (viewed.current.orderId !== order.Id) viewed.current = { orderId: order.Id, positions: new Set([0]) };
-    setAsking(false);
     setViewing({ orderId: order.Id, order, images, isCurrent });
   }
 
   const setImageList = (position: number) => viewed.current.positions.add(position);
-
-  function askToBuy() {
-    if (!viewing) return;
-    if (!hasViewingGate || passViewingGate(viewed.current.positions, viewing.images.length)) setAsking(true);
-  }
 
   const purchase = useDeed(
     (OrderId: string) => call(orderActionsApi.confirmBuy, { OrderId }),
@@ -60,7 +54,11 @@ export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: Actio
         : undefined,
   );
 
-  const confirmBuyGoods = useSubmitLock(async (_, bought: Viewing) => {
+  const buy = useSubmitLock(async (_, bought: Viewing) => {
+    if (hasViewingGate && !passViewingGate(viewed.current.positions, bought.images.length)) return;
+    const about = <OrderInQuestion order={bought.order} />;
+    if (!(await decide({ title: '您确定要购买此账号吗？', about }))) return;
+    if (closesViewerAtOnce) setViewing(undefined);
     const answer = await purchase(bought.orderId);
     appEvents.emit('orderChanged', { orderId: bought.orderId });
     if (!answer.ok) return;
@@ -68,31 +66,15 @@ export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: Actio
     if (bought.isCurrent()) openOrderDetail(bought.orderId);
   });
 
-  function buy() {
-    setAsking(false);
-    if (closesViewerAtOnce) setViewing(undefined);
-    if (viewing) confirmBuyGoods(viewing);
-  }
-
   const viewer = (
     <ImageViewerModalForOrder
       show={viewing !== undefined}
       images={viewing?.images ?? []}
       index={0}
       closeViewerModle={() => setViewing(undefined)}
-      buyClick={askToBuy}
+      buyClick={() => viewing && buy(viewing)}
       onChangeListeners={setImageList}
-    >
-      <CommonAlert
-        visible={isAsking}
-        title="您确定要购买此账号吗？"
-        custom={viewing && <OrderInQuestion order={viewing.order} />}
-        cancel="取消"
-        sure="确定"
-        cancelClick={() => setAsking(false)}
-        sureClick={buy}
-      />
-    </ImageViewerModalForOrder>
+    />
   );
 
   return { csScreenImg, viewer };

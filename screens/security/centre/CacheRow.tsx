@@ -14,7 +14,7 @@ export function CacheRow() {
   }, []);
 
   const clear = useSubmitLock(async () => {
-    if ((await decide({ title: '您确定要清除本地缓存吗？' })) !== 'main') return;
+    if (!(await decide({ title: '您确定要清除本地缓存吗？' }))) return;
     await clearAppCache();
     setSize('0 kB');
   });

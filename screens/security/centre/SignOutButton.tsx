@@ -12,7 +12,7 @@ import { signOut } from '#/core/session/signOut';
 export function SignOutButton() {
   const decide = useDecision();
   const leave = useSubmitLock(async (isStillThere) => {
-    if ((await decide({ title: '您确定要退出登录吗？' })) !== 'main') return;
+    if (!(await decide({ title: '您确定要退出登录吗？' }))) return;
     const equipmentId = await storage.get(DeviceIDKey);
     if ((await signOut(equipmentId ?? undefined)) && isStillThere()) navigateTo('Mine');
   });

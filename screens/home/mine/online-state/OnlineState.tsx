@@ -26,7 +26,7 @@ export function OnlineState({ isLogin, online }: OnlineStateProps) {
   const closeNotice = () => setNotice(undefined);
 
   const change = useSubmitLock(async (_, isOnline: boolean) => {
-    if (!isOnline && (await decide({ title: OFFLINE })) !== 'main') return;
+    if (!isOnline && !(await decide({ title: OFFLINE }))) return;
     const State = isOnline ? OnlineStateChange.Online : OnlineStateChange.Invisible;
     const answer = await call(sellerApi.changeOnlineState, { State }, { quiet: [ONLINE_CHANGE_REFUSED] });
     if (answer.ok) return online.set(isOnline);

@@ -1,6 +1,4 @@
-import { CommonAlert } from '#/components/dialogs/CommonAlert';
 import { OrderCancelApplyView } from '#/components/order/cancel/OrderCancelApplyView';
-import { OrderInQuestion } from '#/components/order/OrderInQuestion';
 import { MakeSureOrderDialog } from '#/components/order/receipt/MakeSureOrderDialog';
 import { ImageViewerModalForOrder } from '#/components/order/screenshots/ImageViewerModalForOrder';
 import { UploadImageDialog } from '#/components/order/screenshots/UploadImageDialog';
@@ -13,7 +11,6 @@ import type { Load, OrderFacts } from '#/screens/order-detail/detail/load/facts'
 import { keepProofs } from '#/screens/order-detail/detail/load/proofs';
 import type { DetailHost } from '#/screens/order-detail/detail/useDetailHost';
 import type { OrderActions } from '#/screens/order-detail/detail/useOrderActions';
-import { ConfirmKind, confirmationOf } from './confirmations';
 import { ShipmentCompletedDialog } from './ShipmentCompletedDialog';
 import { VerifyAccountDialog } from './VerifyAccountDialog';
 
@@ -33,21 +30,6 @@ export function DetailDialogs(props: DetailDialogsProps) {
   const { dialog, hide, viewer } = actions;
   const reasons = dialog?.name === 'reasons' ? dialog : undefined;
 
-  const confirmation = (
-    <CommonAlert
-      visible={dialog?.name === 'confirm'}
-      {...(dialog?.name === 'confirm' && confirmationOf(dialog.kind, order, dialog.mayBePaid))}
-      custom={
-        dialog?.name === 'confirm' &&
-        dialog.kind !== ConfirmKind.FlowPackets && <OrderInQuestion order={order} />
-      }
-      cancel="取消"
-      cancelClick={hide}
-      onBack={hide}
-      sureClick={actions.sureClick}
-    />
-  );
-
   return (
     <>
       <ImageViewerModalForOrder
@@ -56,11 +38,8 @@ export function DetailDialogs(props: DetailDialogsProps) {
         index={viewer.startIndex}
         closeViewerModle={viewer.close}
         onChangeListeners={viewer.markViewed}
-        buyClick={() => viewer.passGate() && actions.ask(ConfirmKind.Purchase)}
-      >
-        {confirmation}
-      </ImageViewerModalForOrder>
-      {!viewer.isOpen && confirmation}
+        buyClick={() => viewer.passGate() && actions.press('confirmPurchase')}
+      />
 
       <OrderCancelApplyView
         visible={reasons !== undefined}

@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { useDecision } from '#/components/dialogs/useDecision';
 import { GoodsInQuestion } from '#/components/goods/GoodsInQuestion';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import { delay } from '#/core/dates/spans';
@@ -42,12 +41,6 @@ const DEEDS = {
 
 type Deed = keyof typeof DEEDS;
 
-interface Question {
-  deed: Deed;
-  request: ListedRequest;
-  mayBePaid?: boolean;
-}
-
 /** A button of a card, or the card itself. */
 export type RequestPress = RequestAction | 'detail';
 
@@ -59,32 +52,53 @@ interface Host {
   keepsOrdersShut: boolean;
 }
 
-/** What a press on a card does, the dialog that the list must draw for it, and what makes the list look again. */
+/** What a press on a card does, and what makes the list look again. */
 export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   const isMounted = useIsMounted();
-  const [asked, setAsked] = useState<Question>();
-  const close = () => setAsked(undefined);
+  const decide = useDecision();
 
-  const carryOut = useSubmitLock(async (isStillThere, { deed, request }: Question) => {
-    const { Id, OrderId } = request;
-    if (deed === 'cancel' && (await askPayers([Id, OrderId], isStillThere)) === 'paid') return;
-    const { endpoint, done } = DEEDS[deed];
-    if (!done) ToastUtil.showLoading();
-    const answer = await call(endpoint, { Id });
-    if (answer.ok && done) ToastUtil.showText(done);
-    if (answer.ok && !done) {
-      await delay(REFRESH_DELAY_MS);
-      ToastUtil.hideAllTips();
-    }
-    // The other party may have been quicker, and an answer that was lost may have been a yes.
-    appEvents.emit('orderChanged', { orderId: OrderId });
-    if (!isMounted()) return;
-    hasLooked();
-    await list.refresh();
+  const carryOut = useSubmitLock(
+    async (isStillThere, deed: Deed, request: ListedRequest, mayBePaid?: boolean) => {
+      const { Id, OrderId } = request;
+      const { title, sure, endpoint, done } = DEEDS[deed];
+      const isSure = await decide({
+        title,
+        message: mayBePaid ? `求降价${PAYER_WARNING}` : undefined,
+        about: (
+          <GoodsInQuestion
+            title={request.Title}
+            formerPrice={request.OriginalPrice}
+            label="出价："
+            price={request.DealPrice}
+          />
+        ),
+        main: sure,
+      });
+      if (!isSure) return;
+      if (deed === 'cancel' && (await askPayers([Id, OrderId], isStillThere)) === 'paid') return;
+      if (!done) ToastUtil.showLoading();
+      const answer = await call(endpoint, { Id });
+      if (answer.ok && done) ToastUtil.showText(done);
+      if (answer.ok && !done) {
+        await delay(REFRESH_DELAY_MS);
+        ToastUtil.hideAllTips();
+      }
+      // The other party may have been quicker, and an answer that was lost may have been a yes.
+      appEvents.emit('orderChanged', { orderId: OrderId });
+      if (!isMounted()) return;
+      hasLooked();
+      await list.refresh();
+    },
+  );
+
+  // Whatever else is pressed while payers are asked goes first.
+  const cancel = useSubmitLock(async (isStillThere, request: ListedRequest) => {
+    const standing = await askPayers([request.Id, request.OrderId], isStillThere);
+    if (standing !== 'paid' && isStillThere()) await carryOut('cancel', request, standing === 'mayBePaid');
   });
 
   // No notice comes of a bid that is refused.
-  const hasLooked = useOrderChanges(() => list.reload(), {
+  const hasLooked = useOrderChanges(list.reload, {
     isShown,
     isBusy: carryOut.busy,
     isBeingRead: list.isExtended,
@@ -105,13 +119,6 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
     }),
   );
 
-  const offerToCancel = useSubmitLock(async (isStillThere, request: ListedRequest) => {
-    const standing = await askPayers([request.Id, request.OrderId], isStillThere);
-    if (standing === 'paid' || !isStillThere()) return;
-    // Another question that was opened meanwhile stays, since the user may be about to answer it.
-    setAsked((now) => now ?? { deed: 'cancel', request, mayBePaid: standing === 'mayBePaid' });
-  });
-
   function viewOrder({ OrderId, IsNotDistributionKf, IsWiteRecord }: ListedRequest) {
     if (keepsOrdersShut && IsNotDistributionKf) {
       ToastUtil.showText('该订单正在等待分配客服，为了交易安全暂不支持查看详情');
@@ -122,18 +129,16 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
     }
   }
 
-  const ask = (deed: Deed) => (request: ListedRequest) => !carryOut.busy && setAsked({ deed, request });
-
   const handlers: Record<RequestPress, (request: ListedRequest) => unknown> = {
     detail: (request) =>
       NavigationHelper.pushNextComponent('PriceReductionDetail', '求降价详情', {
         detail: request,
         id: request.Id,
       }),
-    agree: ask('agree'),
-    reject: ask('reject'),
-    revoke: ask('revoke'),
-    cancel: (request) => !carryOut.busy && offerToCancel(request),
+    agree: (request) => carryOut('agree', request),
+    reject: (request) => carryOut('reject', request),
+    revoke: (request) => carryOut('revoke', request),
+    cancel: (request) => !carryOut.busy && cancel(request),
     pay,
     viewOrder,
     viewRefund: ({ Id, OrderId, Status }) =>
@@ -145,35 +150,9 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
       }),
   };
 
-  const dialog = (
-    <CommonAlert
-      visible={asked !== undefined}
-      title={asked && DEEDS[asked.deed].title}
-      message={asked?.mayBePaid ? `求降价${PAYER_WARNING}` : undefined}
-      custom={
-        asked && (
-          <GoodsInQuestion
-            title={asked.request.Title}
-            formerPrice={asked.request.OriginalPrice}
-            label="出价："
-            price={asked.request.DealPrice}
-          />
-        )
-      }
-      cancel="取消"
-      sure={asked && DEEDS[asked.deed].sure}
-      cancelClick={close}
-      onBack={close}
-      sureClick={() => {
-        close();
-        if (asked) carryOut(asked);
-      }}
-    />
-  );
-
   // The same function for every render, so that a page that arrives redraws none of the cards there.
   const press = useStableCallback(
     (what: RequestPress, request: ListedRequest) => void handlers[what](request),
   );
-  return { dialog, press };
+  return press;
 }

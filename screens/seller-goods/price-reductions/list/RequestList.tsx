@@ -26,7 +26,7 @@ export function RequestList({
   isShown = true,
   ref,
 }: RequestListProps) {
-  const { press, dialog } = useRequestActions({
+  const press = useRequestActions({
     list,
     isShown,
     keepsOrdersShut: role === CurrentRole.Seller && !isSearch,
@@ -48,7 +48,6 @@ export function RequestList({
         )}
         contentContainerStyle={styles.content}
       />
-      {dialog}
     </View>
   );
 }

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { useDecision } from '#/components/dialogs/useDecision';
+import { OrderInQuestion } from '#/components/order/OrderInQuestion';
 import {
   type CancelReasonGroup,
   cancellationApi,
@@ -10,7 +12,7 @@ import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
-import type { IsStillThere, Work } from '#/core/hooks/useSubmitLock';
+import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { hasLeftState } from '#/core/orders/hasLeftState';
@@ -30,6 +32,7 @@ import { dataOrNull, NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { BarButton } from './bar/buttons';
 import { reasonsOffered } from './cancelReasons';
+import { cancelWarning } from './cancelWarning';
 import { deliverComplete } from './deliverComplete';
 import {
   contactService,
@@ -39,7 +42,6 @@ import {
   openRecharge,
   openSubmitShipment,
 } from './destinations';
-import { ConfirmKind } from './dialogs/confirmations';
 import { checkGameLogin } from './load/errands';
 import type { Load, OrderFacts } from './load/facts';
 import { loadProgress, withOpenCase } from './load/loadOrderDetail';
@@ -50,7 +52,6 @@ import { useGatedViewer } from './useGatedViewer';
 
 /** The one dialog that stands over the detail, with what it is about. */
 type OpenDialog =
-  | { name: 'confirm'; kind: ConfirmKind; mayBePaid?: boolean }
   | { name: 'reasons'; kind: ReasonKind; groups: CancelReasonGroup[] }
   | { name: 'roleCheck'; roleName: string }
   | { name: 'receipt' | 'shipment' | 'upload' };
@@ -73,12 +74,15 @@ const STANDING = [
 export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load) {
   const { orderId: OrderId, exclusively } = host;
   const { order, screenshots = [] } = facts;
+  const decide = useDecision();
   const [dialog, show] = useState<OpenDialog>();
   const [sellerScreenshots, setSellerScreenshots] = useState<string[]>([]);
   const viewer = useGatedViewer(facts);
 
   const hide = () => show(undefined);
-  const ask = (kind: ConfirmKind) => show({ name: 'confirm', kind });
+
+  const isSure = (order: CompletedOrder, title: string, message?: string) =>
+    decide({ title, message, about: <OrderInQuestion order={order} /> });
 
   async function finishWith(toast: string) {
     ToastUtil.showText(toast);
@@ -103,17 +107,21 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     } else if (newer.data) host.changed();
   }
 
-  async function offerToCancel(isStillThere: IsStillThere) {
+  async function cancelUnpaid(order: CompletedOrder, isStillThere: IsStillThere) {
     const standing = await askPayers([OrderId], isStillThere);
     if (standing === 'paid' || !isStillThere()) return;
-    show({ name: 'confirm', kind: ConfirmKind.Cancel, mayBePaid: standing === 'mayBePaid' });
+    if (!(await isSure(order, '您确定要取消订单吗？', cancelWarning(order, standing === 'mayBePaid'))))
+      return;
+    if ((await askPayers([OrderId], isStillThere)) !== 'paid') await cancelOrderDo(order, '取消成功');
   }
 
-  const cancelUnpaid = async (isStillThere: IsStillThere) =>
-    (await askPayers([OrderId], isStillThere)) !== 'paid' && cancelOrderDo('取消成功');
+  async function revoke(order: CompletedOrder) {
+    if (await isSure(order, '您确定要撤销交易吗？', '多次撤销交易将会暂停当日出货资格'))
+      await cancelOrderDo(order, '订单取消成功');
+  }
 
-  async function cancelOrderDo(toast: string) {
-    if (!order || (await hasLeftState(order)) !== false) return lookAgain();
+  async function cancelOrderDo(order: CompletedOrder, toast: string) {
+    if ((await hasLeftState(order)) !== false) return lookAgain();
     if ((await call(detailCancellationApi.cancel, { OrderId })).ok) await finishWith(toast);
     else await lookAgain();
   }
@@ -134,9 +142,10 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   }
 
   const cancelOrderShow = (order: CompletedOrder, isStillThere: IsStillThere) =>
-    isBuyer(order) || isReceivingTrade(order) ? offerToCancel(isStillThere) : applyCancelOrder(order);
+    isBuyer(order) || isReceivingTrade(order) ? cancelUnpaid(order, isStillThere) : applyCancelOrder(order);
 
-  async function confirmBuyGoods() {
+  async function confirmBuyGoods(order: CompletedOrder) {
+    if (!(await isSure(order, '您确定要购买此账号吗？'))) return;
     if ((await call(orderActionsApi.confirmBuy, { OrderId })).ok) host.changed();
     else await lookAgain();
   }
@@ -171,13 +180,13 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   > = {
     pay: (_, isStillThere) => payOrders(OrderId, { isStillThere, onRefused: lookAgain }),
     cancelOrder: cancelOrderShow,
-    revoke: () => ask(ConfirmKind.Revoke),
+    revoke,
     requestCancel: applyCancelOrder,
     cancelPurchase: applyCancelOrder,
     callService: (order) => reasonConfig(order, ReasonKind.Intervention),
     remind: remindDeliver,
     confirmReceipt: () => show({ name: 'receipt' }),
-    confirmPurchase: () => ask(ConfirmKind.Purchase),
+    confirmPurchase: confirmBuyGoods,
     reportDelivery: deliverCsImg,
     reportInGame: loginGameDo,
     uploadProof: () => show({ name: 'upload' }),
@@ -195,18 +204,10 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     viewAfterSale: (order, isStillThere) => getAfterOrderInfos(order, { isStillThere }),
   };
 
-  const confirmed: Record<ConfirmKind, Work> = {
-    [ConfirmKind.Cancel]: cancelUnpaid,
-    [ConfirmKind.Revoke]: () => cancelOrderDo('订单取消成功'),
-    [ConfirmKind.Purchase]: confirmBuyGoods,
-    [ConfirmKind.FlowPackets]: openFlowPackets,
-  };
-
   return {
     dialog,
     show,
     hide,
-    ask,
     lookAgain,
     findNewer,
     /** Closes a dialog that sends something itself, and may have done so without an answer. */
@@ -226,10 +227,10 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
           : order && roads[button](order, isStillThere),
       ),
 
-    sureClick() {
-      hide();
-      if (dialog?.name === 'confirm') exclusively(confirmed[dialog.kind]);
-    },
+    offerFlowPackets: () =>
+      exclusively(async () => {
+        if (await decide({ title: '使用流量包，手续费更低', main: '购买流量包' })) openFlowPackets();
+      }),
 
     deliverWithoutProof(hasKeptProof: boolean) {
       hide();

@@ -1,4 +1,6 @@
 import { useEffect } from 'react';
+import { InQuestion } from '#/components/dialogs/InQuestion';
+import { useDecision } from '#/components/dialogs/useDecision';
 import { type MerchantRange, merchantRangesApi } from '#/core/api/merchant/ranges';
 import { appEvents } from '#/core/events/appEvents';
 import { isPartPage } from '#/core/hooks/endRules';
@@ -10,12 +12,15 @@ import { joinGameInfo } from '#/core/queries/gameInfo';
 import { getMerchantInfo } from '#/core/queries/merchantInfo';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { isFilled } from '#/core/validation/emptiness';
 import { categoryNamesOf } from '#/screens/merchant/parts/categoryNames';
 import { useSettledReload } from '#/screens/merchant/parts/useSettledReload';
 
 const PAGE_SIZE = 10;
 
-export type ApprovedCategory = MerchantRange & ReturnType<typeof categoryNamesOf>;
+const FEE_IS_LOST = '撤销后，技术服务费不予退还，再次申请此类目需要重新支付技术服务费！';
+
+type ApprovedCategory = MerchantRange & ReturnType<typeof categoryNamesOf>;
 
 export function useCategoryList(MerchantType: string | number) {
   const list = usePagedList<ApprovedCategory>({
@@ -32,11 +37,18 @@ export function useCategoryList(MerchantType: string | number) {
   });
   const info = useLoad(() => getMerchantInfo(MerchantType), { key: MerchantType });
   const isMounted = useIsMounted();
+  const decide = useDecision();
   const reloadSoon = useSettledReload(list.reload);
   useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
 
-  const getCancelApply = useSubmitLock(async (_, { Id }: ApprovedCategory) => {
-    if (list.rows.length === 1) return ToastUtil.showText('请至少保留一个经营类目');
+  const getCancelApply = useSubmitLock(async (_, { Id, name, ServiceCharge }: ApprovedCategory) => {
+    const isSure = await decide({
+      title: '您确定要撤销此经营类目吗？',
+      message: isFilled(ServiceCharge) ? FEE_IS_LOST : undefined,
+      about: <InQuestion title={name} />,
+    });
+    if (!isSure) return;
+    if (list.currentRows().length === 1) return ToastUtil.showText('请至少保留一个经营类目');
     const revoked = await call(merchantRangesApi.remove, { ListId: Id, MerchantType });
     // The centre has counted them as this list was left, which was too early.
     if (!isMounted()) return appEvents.emit('merchantManagerCenter');
