@@ -27,7 +27,7 @@ interface PictureViewerProps {
   onClose: () => void;
   onIndexChange?: (index: number) => void;
   onLongPress?: (picture: ViewerPicture) => void;
-  /** Drawn over the pictures. A dialog that must show above the viewer belongs here. */
+  /** Drawn over the pictures. */
   children?: ReactNode;
 }
 
