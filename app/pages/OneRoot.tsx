@@ -1,8 +1,14 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { createStore, useStore } from '#/core/hooks/createStore';
 
-/** They differ only while a newer root waits for the app to end in the former. */
-const roots = createStore<{ newest?: object; running?: object }>({}, { outlivesUser: true });
+interface Roots {
+  /** The newest comes last. */
+  open: readonly object[];
+  /** That is another one only while the newest waits for the app to end in it. */
+  running?: object;
+}
+
+const roots = createStore<Roots>({ open: [] }, { outlivesUser: true });
 
 /**
  * Android can start the app's root anew long before it lets the former one go. The newest has the app. But the
@@ -11,10 +17,13 @@ const roots = createStore<{ newest?: object; running?: object }>({}, { outlivesU
  */
 export function OneRoot({ children }: { children: ReactNode }) {
   const [root] = useState(() => ({}));
-  const { newest = root, running = root } = useStore(roots);
-  const isItsTurn = newest === root && running === root;
+  const { open, running = root } = useStore(roots);
+  const isItsTurn = (open.at(-1) ?? root) === root && running === root;
 
-  useEffect(() => roots.set({ ...roots.get(), newest: root }), [root]);
+  useEffect(() => {
+    roots.set({ ...roots.get(), open: [...roots.get().open, root] });
+    return () => roots.set({ ...roots.get(), open: roots.get().open.filter((each) => each !== root) });
+  }, [root]);
 
   useEffect(() => {
     if (!isItsTurn) return;

@@ -12,6 +12,7 @@ import { UserFirstOpenAppTimeKey, UserUnreadUnmKey } from '#/core/constants/stor
 import { DATE_TIME } from '#/core/dates/format';
 import { appEvents } from '#/core/events/appEvents';
 import { appState } from '#/core/platform/appState';
+import { sdkControl } from '#/core/platform/sdk/standIns';
 import { storage } from '#/core/platform/storage';
 import { onBottomTabClick, onHomeModuleClick, onHomeScroll } from '#/core/reports/retentionChecker';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -66,6 +67,26 @@ test('the app goes on in a root that Android starts before it lets the former go
   await settle();
   await app.expectRoute('RealNameFirstPage');
   await waitFor(() => expect(pushConnections()).toHaveLength(1));
+});
+
+test('should the newer root go first, the app starts in the former again', async () => {
+  const app = await renderApp();
+  const newer = render(<App />);
+  await settle();
+  newer.unmount();
+  await settle();
+  await app.expectRoute('Home');
+});
+
+test('a script update that waits takes effect as the app starts again, and not while it is closed', async () => {
+  const starts = () => sdkControl.calls('hotUpdate.restartIfDue').length;
+  await renderApp();
+  screen.unmount();
+  await settle();
+  expect(starts()).toBe(1);
+  render(<App />);
+  await settle();
+  expect(starts()).toBe(2);
 });
 
 describe('reports', () => {

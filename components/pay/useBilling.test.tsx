@@ -142,17 +142,20 @@ describe('while a payer may still take the former deposit', () => {
     expect(payOrders()).toHaveLength(2);
   });
 
-  test('a payer who never answers leaves it to the user', async () => {
-    sandbox.override(payResultApi.askPayer, { drop: true });
-    const submit = await correct();
-    await press('仍要提交');
-    await leaveCashier();
-    await submit('35');
-    await passTime(1000);
-    await press('支付上一笔');
-    await passTime(1000);
-    expectTexts('¥ 20.00');
-  });
+  test.each(['says that nothing is paid', 'never answers'])(
+    'a payer who %s leaves it to the user, who is asked once',
+    async (answer) => {
+      if (answer === 'never answers') sandbox.override(payResultApi.askPayer, { drop: true });
+      const submit = await correct();
+      await press('仍要提交');
+      await leaveCashier();
+      for (const amount of ['35', '40']) {
+        await submit(amount);
+        await leaveCashier();
+      }
+      expect(payOrders().map(({ amount }) => amount)).toEqual([20, 35, 40]);
+    },
+  );
 
   test('nothing more is paid once it has the money, though its notice was lost', async () => {
     await correct();
@@ -225,28 +228,22 @@ test('a pay order that can no longer be paid gives way to a new one', async () =
   expect(payOrders()).toHaveLength(2);
 });
 
-test('so does one that was closed after a payer had been opened for it, who has no money', async () => {
-  const submit = await buyPacket();
-  await submit('黄金流量包');
-  await payOutside();
-  sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 1 });
-  await submit('黄金流量包');
-  await leaveCashier();
-  expect(payOrders()).toHaveLength(2);
-});
-
-test('nobody is led back to a closed one, though its payer does not say whether the money is there', async () => {
-  const submit = await buyPacket();
-  await submit('黄金流量包');
-  await payOutside();
-  sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 2 });
-  sandbox.override(payResultApi.askPayer, { code: 1, message: '查询失败' });
-  await submit('黄金流量包');
-  await passTime(1000);
-  await press('仍要提交');
-  await leaveCashier();
-  expect(payOrders()).toHaveLength(2);
-});
+test.each(['has no money', 'does not say whether the money is there'])(
+  'so does one for which a payer was opened who %s, once the user has said so',
+  async (answer) => {
+    const submit = await buyPacket();
+    await submit('黄金流量包');
+    await payOutside();
+    sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 2 });
+    if (answer !== 'has no money') sandbox.override(payResultApi.askPayer, { code: 1, message: '查询失败' });
+    await submit('黄金流量包');
+    await passTime(1000);
+    expect(payOrders()).toHaveLength(1);
+    await press('仍要提交');
+    await leaveCashier();
+    expect(payOrders()).toHaveLength(2);
+  },
+);
 
 test('a charge that a bank is still deciding on closes no form, and is not joined by another', async () => {
   const PayStatus = CardPayStatus.InProgress;

@@ -6,9 +6,9 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { amountDue } from '#/core/pay/amountDue';
 import { makePayOrder } from '#/core/pay/createPayOrder';
-import { forget, note, paymentOf } from '#/core/pay/ledger';
+import { note, paymentOf } from '#/core/pay/ledger';
 import { dismissKeyboard } from '#/core/platform/keyboard';
-import { isUnheard, mayBeDone, needsSession, type Outcome } from '#/core/request/outcome';
+import { isRefused, mayBeDone, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type Former, type Purchase, useFormerPayments } from './useFormerPayments';
 
@@ -79,7 +79,7 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   async function findOpen() {
     if (unbilled.current) {
       const made = await bill(unbilled.current.choice, unbilled.current.parameters);
-      if (isUnheard(made) || needsSession(made)) return undefined;
+      if (!made.ok && !isRefused(made)) return undefined;
       // Nothing tells any more what has become of it.
       if (!made.ok && list?.showsUnpaid) warning.noteLostAnswer();
       unbilled.current = undefined;
@@ -94,31 +94,32 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   }
 
   /**
-   * Asks whether to go on without the former, which can be paid instead. False when the press ends here. By then the former
-   * may have been closed, or have another pay order.
+   * Asks whether to go on without the former, which can be paid instead. Gives what waits for its money by then to a user who
+   * does; nothing when the press ends here.
    */
   async function chooseAnew({ payOrderId }: Former, isStillThere: IsStillThere, question: Question) {
     const texts = question(await amountDue(payOrderId));
-    if (!isStillThere()) return false;
+    if (!isStillThere()) return undefined;
     const decision = await decide({ ...texts, other: '支付上一笔' });
     const open = decision && (await findOpen());
-    if (!open || decision === 'main') return open !== undefined;
-    if (open.some((each) => each.payOrderId === payOrderId && !each.isClosed))
-      openCashier(payOrderId, isStillThere);
+    if (!open || decision === 'main') return open;
+    // What holds its goods can have another pay order by now.
+    const payable = open.find((each) => !each.isClosed && (holds || each.payOrderId === payOrderId));
+    if (payable) openCashier(payable.payOrderId, isStillThere);
     else ToastUtil.showText(`上一笔${what}已关闭，请重新${verb ?? '提交'}`);
-    return false;
+    return undefined;
   }
 
   /** Whether to go on although a payer may have the money for the former, as only the user knows. */
   async function mayLeave(former: Former, isStillThere: IsStillThere) {
-    const goesOn = await chooseAnew(former, isStillThere, (amount) => ({
+    const open = await chooseAnew(former, isStillThere, (amount) => ({
       title: `上一笔${what}可能正在支付`,
       message: `上一笔${amount}已打开付款页面。如果您已经付款，请不要再次提交。`,
       main: '仍要提交',
     }));
-    // Otherwise each later form would ask about it once more.
-    if (goesOn && !payments.isOwn(former.payOrderId)) forget(former.payOrderId);
-    return goesOn;
+    // Otherwise each later press would ask about it once more.
+    if (open) note(former.payOrderId, { isLeft: true });
+    return open !== undefined;
   }
 
   /** Gives the pay order, if there is one to pay. */

@@ -6,7 +6,7 @@ import { useOnFront } from '#/core/navigation/useOnFront';
 import { forget, note, openPayOrders, owesResult, paymentOf } from '#/core/pay/ledger';
 import { showResult } from '#/core/pay/payOnce';
 import { type Answer, askOpen, hasResult, PATIENCE_MS } from '#/core/pay/standing';
-import { isUnheard, needsSession, type Outcome } from '#/core/request/outcome';
+import { isRefused, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /** Tells of a business that can also be paid or ended elsewhere. Nothing while it is unpaid, or nobody can say. */
@@ -38,7 +38,7 @@ export interface Purchase {
 /** What was submitted before, and waits for its money. */
 export interface Former {
   payOrderId: string;
-  /** A payer was opened, who may yet take it. */
+  /** A payer was opened, who may yet take it. The user has not gone on in spite of that. */
   isWithPayer: boolean;
   /** Its cashier would take nothing. */
   isClosed: boolean;
@@ -100,8 +100,7 @@ export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase
     const { buys, choice } = paymentOf(answer.submitted);
     const made = await purchase.billAnew?.(answer.submitted);
     if (!made) return answer;
-    if (isUnheard(made) || needsSession(made)) return { ...answer, standing: 'silent' };
-    if (!made.ok) return answer;
+    if (!made.ok) return { ...answer, standing: isRefused(made) ? 'unpaid' : 'silent' };
     note(made.data, { buys, choice });
     if (isOwn(answer.submitted)) own.add(made.data);
     forget(answer.submitted);
@@ -140,7 +139,7 @@ export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase
     if (!open.every(canWait)) return undefined;
     return open.map(({ submitted, isWithPayer, isClosed }) => ({
       payOrderId: submitted,
-      isWithPayer,
+      isWithPayer: isWithPayer && !paymentOf(submitted).isLeft,
       isClosed,
     }));
   }

@@ -15,10 +15,9 @@ import { press } from '#/testing/steps';
 import { shownToasts } from '#/testing/toasts';
 import { EvidenceGrid } from './EvidenceGrid';
 
-function Logo() {
-  return (
-    <EvidenceGrid title="LOGO" offersCamera uploads={usePictureUploads({ max: 4, deletion: 'never' })} />
-  );
+function Logo({ offersCamera = true }) {
+  const uploads = usePictureUploads({ max: 4, deletion: 'never' });
+  return <EvidenceGrid title="LOGO" offersCamera={offersCamera} uploads={uploads} />;
 }
 
 test('the camera is offered on iOS, and elsewhere a press gives one picture', async () => {
@@ -62,4 +61,16 @@ test('pictures from the album count only together on iOS, where the first failur
   }
   expect(shownToasts()).toEqual(['上传失败']);
   expect(sandbox.calls(uploadApi.uploadFile)).toHaveLength(5);
+});
+
+test('a picture that never arrives can be taken back though others have filled the grid', async () => {
+  const { assets } = await launchImageLibraryAsync();
+  sandbox.hold(uploadApi.uploadFile);
+  render(<Logo offersCamera={false} />);
+  await press('上传LOGO');
+  launchImageLibraryAsync.mockResolvedValue({ canceled: false, assets: Array(4).fill(assets[0]) });
+  await press('上传LOGO');
+  expect(screen.getAllByRole('button', { name: /^查看/ })).toHaveLength(4);
+  await press('取消上传第5张LOGO');
+  expect(screen.queryByRole('button', { name: /上传/ })).toBeNull();
 });

@@ -48,7 +48,7 @@ export function EvidenceGrid({
               onDelete={() => remove(picture)}
             />
           ))}
-          {isUploading && room > 0 && (
+          {isUploading && (
             <PictureTile
               {...tile}
               title={`第${pictures.length + 1}张${title}`}

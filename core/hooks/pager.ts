@@ -229,7 +229,12 @@ export function createPager<Row, Cursor, Query>(
       /** The rows as they are by now, for work that has waited since they were drawn. */
       currentRows: () => state.rows,
       setRows,
-      /** The same for news from the services. The answer to a load that is under way may be older, so another follows. */
+      /** Takes out at once what has been deleted. The next page begins earlier then, so the others are loaded again. */
+      drop(isGone: (row: Row) => boolean) {
+        setRows((rows) => rows.filter((row) => !isGone(row)));
+        void renew();
+      },
+      /** As `setRows`, for news from the services. The answer to a load that is under way may be older, so another follows. */
       applyNews(change: (rows: readonly Row[]) => readonly Row[]) {
         setRows(change);
         if (inFlight) void renew();

@@ -24,5 +24,5 @@ export function useExtras() {
     () => owed.size > 0,
     () => Promise.all([...owed].map(([name, load]) => run(load, name, { quiet: true }))),
   );
-  return useStableCallback((load: Extra, name?: string, options?: CallOptions) => run(load, name, options));
+  return useStableCallback((load: Extra, name?: string) => run(load, name));
 }

@@ -7,6 +7,7 @@ import { fundInfoApi } from '#/core/api/newpay/fundInfo';
 import { userTokenApi } from '#/core/api/newuser/userToken';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
+import { pointsApi } from '#/core/api/point/points';
 import { appEvents, type OrderNews } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -175,6 +176,26 @@ describe('news whose look gets no answer', () => {
       expect(shownToasts()).toEqual([]);
     },
   );
+
+  test.each([
+    ['Mine', pointsApi.balance],
+    ['BuyerOrderDetial', ordersApi.detail],
+  ] as const)('is no longer owed in %s once a service has refused it', async (route, api) => {
+    const orderId = buys(OrderStatus.Shipping);
+    await open(route, route === 'Mine' ? undefined : { orderId });
+    await passTime(1000);
+    const asksWithin20s = async (fault: { drop?: true; code?: number; data?: null }) => {
+      sandbox.override(api, fault);
+      act(() => appEvents.emit('orderChanged', { isNotice: true }));
+      await passTime(1000);
+      const before = sandbox.calls(api).length;
+      await passTime(20_000);
+      return sandbox.calls(api).length - before;
+    };
+    expect(await asksWithin20s({ drop: true })).toBe(2);
+    expect(await asksWithin20s({ code: 1 })).toBe(0);
+    expect(await asksWithin20s({ data: null })).toBe(0);
+  });
 
   test('waits for the look under way, unless it is of a deed, which that may be older than', async () => {
     await open('MyWallet');

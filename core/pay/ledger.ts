@@ -29,6 +29,8 @@ interface Payment {
   isPaid?: boolean;
   /** The user has been shown what came of it, as far as that was known. */
   isShown?: boolean;
+  /** The user has gone on without it, though a payer may have the money. */
+  isLeft?: boolean;
 }
 
 /** By pay order. */
@@ -137,6 +139,7 @@ export const notePayer = (payOrderId: string, velThirdOrderId = '') =>
   note(payOrderId, {
     since: Date.now(),
     payers: union(paymentOf(payOrderId).payers, [velThirdOrderId]),
+    isLeft: false,
   });
 
 /** A card is being charged, or else the user's own funds. */
@@ -145,6 +148,7 @@ export const noteCharge = (payOrderId: string, charge = '') =>
     since: Date.now(),
     charges: union(paymentOf(payOrderId).charges, [charge]),
     isShown: false,
+    isLeft: false,
   });
 
 /** Nobody took the charge, or the bank has turned it down. */

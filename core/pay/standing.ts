@@ -15,7 +15,7 @@ import {
 } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { isUnheard, needsSession } from '#/core/request/outcome';
+import { isRefused } from '#/core/request/outcome';
 import { forOwner } from '#/core/session/owner';
 
 /** What has become of a payment. */
@@ -54,7 +54,7 @@ export async function askService(payOrderId: string, options: CallOptions): Prom
   if (isPaid && businessId) return 'paid';
   const state = await call(payResultApi.state, { OrderId: payOrderId }, options);
   if (state.ok) return hear(payOrderId, state.data);
-  return isUnheard(state) || needsSession(state) ? 'silent' : 'closed';
+  return isRefused(state) ? 'closed' : 'silent';
 }
 
 /** Nothing where it refuses to say, or cannot be asked. */
@@ -62,7 +62,7 @@ async function askPayer(payOrderId: string, velThirdOrderId: string): Promise<St
   if (!velThirdOrderId) return undefined;
   const state = await call(payResultApi.askPayer, { velThirdOrderId }, { isSilent: true });
   if (state.ok) return hear(payOrderId, state.data);
-  return isUnheard(state) ? 'silent' : undefined;
+  return isRefused(state) ? undefined : 'silent';
 }
 
 async function askBank(payOrderId: string, VelThirdOrderId: string) {
@@ -91,8 +91,9 @@ async function hearPayers(payOrderId: string, known: Standing, patienceMs: numbe
   // A charge that is still open once its result page has been left keeps nobody from paying who insists.
   if (payment.charges.length > 0) return owesResult(payment) ? 'deciding' : 'silent';
   // The service answers for a payer who says nothing, unless it refuses to.
-  const isUntold = words.includes('silent') || (known === 'closed' && words.includes(undefined));
-  return isUntold ? 'silent' : known;
+  if (words.includes('silent') || (known === 'closed' && words.includes(undefined))) return 'silent';
+  // The service can refuse for a passing reason, and then a payer who was opened can still take the money.
+  return payers.length > 0 ? 'unpaid' : known;
 }
 
 async function askOne(

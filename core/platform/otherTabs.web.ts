@@ -9,7 +9,19 @@ export function onStoredElsewhere(listener: (key: string, value: string | null) 
 
 export const startAnew = () => location.reload();
 
-/** Lets the tabs take turns. A browser has no locks on a page that came over plain HTTP, except from its own machine. */
-export async function oneTabAtATime<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
-  return navigator.locks ? await navigator.locks.request(name, work) : work();
+/** What a tab has stored is there for the others only a moment later. */
+const REACHES_OTHERS_MS = 200;
+
+/**
+ * Lets the tabs take turns, each of which finds what the last has stored. A browser has no locks on a page that came over
+ * plain HTTP, except from its own machine.
+ */
+export function oneTabAtATime<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
+  if (!navigator.locks) return work();
+  return new Promise((resolve, reject) => {
+    void navigator.locks.request(name, async () => {
+      await work().then(resolve, reject);
+      await new Promise((release) => setTimeout(release, REACHES_OTHERS_MS));
+    });
+  });
 }

@@ -1,7 +1,7 @@
 import { ResultCode } from '#/core/api/envelope';
 import { appEvents } from '#/core/events/appEvents';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { type Failure, NO_ANSWER, needsSession, type Refusal, type TransportFailure } from './outcome';
+import { type Failure, isRefused, NO_ANSWER, type Refusal, type TransportFailure } from './outcome';
 
 export const NO_NETWORK = '请检查您的网络是否已经连接';
 
@@ -18,7 +18,7 @@ export function toastSoon(message: string) {
  * session or for a transport failure, of which the user has been told already.
  */
 export function toastFailure(failure: Failure) {
-  if (failure.kind === 'refusal' && !needsSession(failure)) toastSoon(failure.message);
+  if (isRefused(failure)) toastSoon(failure.message);
 }
 
 /** What follows every final refusal, whoever shows its message. */

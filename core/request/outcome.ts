@@ -46,6 +46,10 @@ export const isUnheard = (outcome: Outcome<unknown>): outcome is TransportFailur
 export const needsSession = (outcome: Outcome<unknown>) =>
   !outcome.ok && outcome.kind === 'refusal' && outcome.code === ResultCode.ChildTokenExpired;
 
+/** Whether the service has said no. */
+export const isRefused = (outcome: Outcome<unknown>): outcome is Refusal =>
+  !outcome.ok && outcome.kind === 'refusal' && !needsSession(outcome);
+
 /**
  * Whether a deed may have been done although no answer came. One that moves money must not be offered again then until a
  * service has said what became of it.

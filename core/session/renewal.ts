@@ -90,18 +90,22 @@ async function refreshToken(session: Session, refused: string): Promise<Renewal<
   return isStored ? { ok: true, data: Token } : OVERTAKEN;
 }
 
+const RENEWAL = 'renewal';
 let lastRenewal: Promise<unknown> = Promise.resolve();
 
 function renewMainToken(session: Session, refused: string) {
   const renewal = sharedRenewal(session, refused, () =>
-    oneTabAtATime('renewal', () => refreshToken(session, refused)),
+    oneTabAtATime(RENEWAL, () => refreshToken(session, refused)),
   );
   lastRenewal = renewal;
   return renewal;
 }
 
-/** Waits out a renewal of the main token, should one be running. */
-export const renewalSettled = () => lastRenewal;
+/** Waits out a renewal of the main token, should one be running in this tab or in another. */
+export async function renewalSettled() {
+  await lastRenewal;
+  await oneTabAtATime(RENEWAL, async () => {});
+}
 
 const isMainTokenRefused = (failure: Failure) => failure.kind === 'refusal' && failure.code in MainTokenCode;
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Platform } from 'react-native';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import type { PicturePicker } from '#/core/media/pickPictures';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 
 /** Gives whether all that still matter have come. What arrives once `isWanted` says no is dropped. */
 type Send = (picked: PickedMedia[], isWanted: () => boolean) => Promise<boolean>;
@@ -13,6 +14,7 @@ type Send = (picked: PickedMedia[], isWanted: () => boolean) => Promise<boolean>
  */
 export function usePicksUnderWay(hold: (work: () => Promise<boolean>) => Promise<unknown>) {
   const [underWay, setUnderWay] = useState<readonly (() => void)[]>([]);
+  useHoldsDraft(() => underWay.length > 0);
 
   /**
    * On a phone they count from the start: once the picker has closed, an iPhone converts sixty screenshots for half a

@@ -41,5 +41,5 @@ export const isAnyCardNumber = (text: string) =>
 /** What is wrong with how the holder of an account was named, if anything is. */
 export function holderComplaint(name: string, idNumber: string) {
   if (!verifyName(name)) return '姓名格式不正确';
-  return Helper.isIDCardNumber(idNumber) ? undefined : '身份证号码格式不正确';
+  return isAnyCardNumber(idNumber) ? undefined : '身份证号码格式不正确';
 }

@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { accountApi } from '#/core/api/login/account';
 import { createOrderApi } from '#/core/api/order/createOrder';
 import { RefreshTokenKey, SignedInUserKey } from '#/core/constants/storageKeys';
@@ -32,6 +33,11 @@ async function expire(app: App) {
   await app.emit('UserInfoChanged');
   await app.expectRoute('Login');
   await app.settle();
+}
+
+/** Nothing happens in the page any more but what is pressed. */
+function stopTimers() {
+  for (let id = window.setTimeout(() => {}); id > 0; id--) clearTimeout(id);
 }
 
 async function expectNewStart(tab: App, cause: () => Promise<unknown>) {
@@ -102,13 +108,31 @@ test("a tab lives through another's renewal, and starts anew when another has ch
   expect(await other.routeNames()).toEqual(['Tabbar', 'MyWallet']);
   expect(await app.page.evaluate((key) => localStorage.getItem(key), RefreshTokenKey)).toBeTruthy();
 
-  // Even a tab that has not heard of it sends nothing in the new user's name.
+  // Even a tab that has not heard of it sends nothing in the new user's name. It would soon notice by itself.
+  await app.page.evaluate(stopTimers);
   await other.signIn('seller');
   await expectNewStart(app, () => app.button(/^确认订单/).click());
   expect(await app.calls(createOrderApi.common)).toEqual([]);
 
   await other.navigate('MyWallet');
   await expectNewStart(other, () => app.signIn('buyer'));
+});
+
+test('nobody is asked to log in while another tab renews the session', async ({ app }) => {
+  await app.open({ account: 'buyer' });
+  const other = driveApp(await app.page.context().newPage(), app.origin);
+  await other.open();
+  await Promise.all([app.settle(), other.settle()]);
+  const renewal = new Promise<Route>((held) => app.page.route(/RefreshToken$/, held, { times: 1 }));
+  await app.act('expire-main-token');
+  await app.emit('UserInfoChanged');
+  const response = await (await renewal).fetch();
+
+  const refused = other.page.waitForResponse(/isLoginByRefreshToken/);
+  await other.tab('消息').click();
+  await refused;
+  await (await renewal).fulfill({ response });
+  await expect(other.tab('消息')).toHaveAttribute('aria-selected', 'true');
 });
 
 test('a new user name leaves the other tabs as they are', async ({ app }) => {

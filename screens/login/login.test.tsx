@@ -149,6 +149,20 @@ describe('the login screen', () => {
     expect(sandbox.calls(verifyCodeApi.captchaConfig)).toEqual([]);
   });
 
+  test('a code whose sending got no answer can still be entered', async () => {
+    const app = await renderApp({ route: 'Login', params: { isShowCode: true } });
+    agree();
+    fill('手机号', '13800000001');
+    sandbox.world.captchas.needed.sms = false;
+    sandbox.override(verifyCodeApi.send, { loseAnswer: true });
+    await press('获取短信验证码');
+    await press('取消');
+    await app.expectRoute('Login');
+    await press('获取短信验证码');
+    await press('输入验证码');
+    await app.expectRoute('CodeLoginInputCode', { phone: '13800000001' });
+  });
+
   test("an agreement link opens the platform's document on one new page, above the login", async () => {
     const app = await renderApp({ route: 'webView', params: { url: 'https://m.velmora.test/' } });
     await app.navigate('Login', { isShowCode: true });

@@ -418,6 +418,17 @@ describe('a bound card', () => {
     expect(stack()).toEqual(['Tabbar']);
   });
 
+  test('that its bank declines once the pay order is closed is told as well', async () => {
+    await openCashier('merchant');
+    await payByCard(/^交通银行/);
+    await passTime(3500);
+    sandbox.override(quickPayApi.payResult, { data: { PayStatus: CardPayStatus.Failed } });
+    sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭' });
+    sandbox.override(payResultApi.userState, { code: 1, message: '支付单已关闭' });
+    await passTime(5000);
+    expect(screen.getByText('支付失败')).toBeOnTheScreen();
+  });
+
   test('that fails late closes the cashier and leaves the message up', async () => {
     const { stack } = await openCashier('merchant');
     await payByCard(/^建设银行/);

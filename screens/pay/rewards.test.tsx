@@ -144,15 +144,13 @@ describe('red packets', () => {
     const [first, second] = screen.getAllByRole('button', { name: '删除' }) as [never, never];
     list('2', '3');
     const release = sandbox.hold(memberRedPacketsApi.list);
-    for (const pressed of [first, first]) {
+    // None waits for the list to load again.
+    for (const pressed of [first, first, second]) {
       fireEvent.press(pressed);
       await settle();
     }
-    release();
-    await settle();
-    fireEvent.press(second);
-    await settle();
     expect(queries(memberRedPacketsApi.remove)).toEqual([{ Id: '1' }, { Id: '2' }]);
+    release();
   });
 });
 

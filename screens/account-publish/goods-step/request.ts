@@ -1,13 +1,13 @@
 import type { GoodsStepRequest } from '#/core/navigation/params/accountPublish';
 import { statedGoods } from '#/core/publish/request';
-import { hasDescription, isAccountItself } from './asked';
+import { isAccountItself } from './asked';
 import type { GoodsEntry } from './checks';
 
 /** The publish request, as far as this step fills it in. */
 export function toGoodsRequest({ info, shop, draft, screenshotsBy }: GoodsEntry): GoodsStepRequest {
   const { isOfficial, isChecked } = screenshotsBy(draft);
   const appearance = {
-    Description: hasDescription(info) ? (draft.description ?? '') : '',
+    Description: draft.description ?? '',
     PictureInfoList: isOfficial ? [] : draft.uploadedImgs.map(({ url }) => ({ Url: url })),
     IsThirdScreenshot: isOfficial,
   };

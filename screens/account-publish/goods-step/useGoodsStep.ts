@@ -16,7 +16,7 @@ import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import { readGameAttributes } from '#/screens/account-publish/parts/gameAttributes';
-import { hasCount, hasDescription, isAccountDeal } from './asked';
+import { hasCount, isAccountDeal } from './asked';
 import { complaintAbout, NO_TITLE } from './checks';
 import { toGoodsRequest } from './request';
 import { checkedAt } from './screenshots';
@@ -24,13 +24,14 @@ import { useGoodsLoads } from './useGoodsLoads';
 
 const TOAST_DELAY_MS = 500;
 
-function startDraft(info: WizardChoice, shop: PublishShop, stored: EditShop | undefined) {
+function startDraft(shop: PublishShop, stored: EditShop | undefined) {
   const { GoodsAttributesList: fields } = shop;
   const price = String(stored?.GoodsInfo?.Price ?? '');
   return {
     ...(stored ? editedDraft(shop, stored) : newDraft(shop, 'accounts')),
     attrValues: startAttributes(fields, stored?.GoodsAttributeList, { showsReminder: true }),
-    description: (hasDescription(info) && stored?.GoodsInfo?.Description) || '',
+    // Goods whose step does not show it keep theirs.
+    description: stored?.GoodsInfo?.Description ?? '',
     price,
     endedPrice: price,
   };
@@ -50,8 +51,8 @@ export function useGoodsStep(choice: WizardChoice) {
 
   const isReady = status === 'ready';
   useLayoutEffect(() => {
-    if (isReady) draft.start(startDraft(info, shop, stored));
-  }, [isReady, draft, info, shop, stored]);
+    if (isReady) draft.start(startDraft(shop, stored));
+  }, [isReady, draft, shop, stored]);
 
   /**
    * Nothing happens unless the price has been changed: what followed from it may have been, too. True when it had to be

@@ -101,6 +101,14 @@ test.each<[string, Partial<PublishDraft>, string | undefined]>([
   expect(complaintAbout(draft, OFFERS)).toBe(complaint);
 });
 
+test('goods that are stored without insurance may stay so, also after a look at the offers', () => {
+  const step = stepOf(EDITED_ACCOUNT.plain, {}, { InsureConfigId: '' });
+  const draft = { ...tradeDraft(step), selectedInsuranceId: null, agreed: true };
+  expect(complaintAbout(draft, OFFERS, step.info.editShop)).toBeUndefined();
+  const insured = stepOf(EDITED_ACCOUNT.plain, {}, { InsureConfigId: 'bx-90' });
+  expect(complaintAbout(draft, OFFERS, insured.info.editShop)).toBe('请选择交易包赔服务');
+});
+
 test('goods that cost nothing need no insurance', () => {
   const draft = { ...tradeDraft(stepOf(plain)), price: '0.00', agreed: true };
   const forEveryPrice = OFFERS.map((offer) => ({ ...offer, LowestAmount: 0 }));

@@ -13,9 +13,6 @@ import { isFilled } from '#/core/validation/emptiness';
 
 type Step = WizardParams<AccountStepRequest>;
 
-/** Goods that were stored without insurance may stay so. Others need a choice, which null is not. */
-const WITHOUT_INSURANCE = '';
-
 /** From 13 to 24 o'clock has no name, though each hour stands in one of the periods that have. */
 const named = (hours: TradeHours) =>
   Number(hours.start) === 13 && Number(hours.end) === 24 ? { ...hours, option: NOT_CHOSEN } : hours;
@@ -24,14 +21,13 @@ function freshTerms({ publishShop: shop, editShop: stored }: WizardInfo): Publis
   const fresh = newDraft(shop, 'equipments');
   if (!stored) return fresh;
 
-  const { PaymentWay, InsureConfigId, IsDesign, BuyPwd, ValidDay } = stored.TradeSeleteItems ?? {};
+  const { PaymentWay, IsDesign, BuyPwd, ValidDay } = stored.TradeSeleteItems ?? {};
   const edited = editedDraft(shop, stored);
   return {
     ...edited,
     // Which period is forced does not depend on the one that is stored.
     ...(isSafeGuardForced(shop) && startSafeGuard(shop)),
     fundArrivalIndex: PaymentWay === undefined ? fresh.fundArrivalIndex : edited.fundArrivalIndex,
-    selectedInsuranceId: InsureConfigId || WITHOUT_INSURANCE,
     isOpenDeposit: edited.isOpenDeposit || isDepositForced(shop),
     buyPassword: (IsDesign && BuyPwd) || '',
     validityDays: isFilled(ValidDay) ? Number(ValidDay) : fresh.validityDays,
@@ -58,12 +54,17 @@ const MAX_PASSWORD = 10;
 export const NOT_INSURED = '请选择交易包赔服务';
 
 /** What keeps the goods from being published, in the seller's words. */
-export function complaintAbout(draft: PublishDraft, insurance: readonly InsuranceConfig[]) {
+export function complaintAbout(
+  draft: PublishDraft,
+  insurance: readonly InsuranceConfig[],
+  stored?: WizardInfo['editShop'],
+) {
   const { selectedInsuranceId, assignBuyer, buyPassword, agreed } = draft;
   const offers = offeredForSale(insurance, draft.price);
+  const mayStayWithout = stored && !stored.TradeSeleteItems?.InsureConfigId;
   // The price may have changed since the choice, which the row takes back only once it shows.
   const hasChosen =
-    selectedInsuranceId === WITHOUT_INSURANCE ||
+    (mayStayWithout && !selectedInsuranceId) ||
     offers.some(({ ConfigurationId }) => ConfigurationId === selectedInsuranceId);
   if (offers.length > 0 && !hasChosen) return NOT_INSURED;
 

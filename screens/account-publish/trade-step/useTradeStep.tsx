@@ -65,7 +65,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     // Who is asked to choose an insurance is asked even if the offers are late.
     const answer = await offersAnswer.current;
     const offers = answer?.ok ? answer.data : insurance.data;
-    const complaint = complaintAbout(draft.get(), offers ?? []);
+    const complaint = complaintAbout(draft.get(), offers ?? [], info.editShop);
     ToastUtil.showText(complaint);
     if (complaint === NOT_INSURED) setInsuranceFinding({});
     // Letting the platform in takes minutes. The goods also go out for a seller who looks at something else meanwhile.

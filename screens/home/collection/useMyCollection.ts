@@ -32,7 +32,7 @@ export function useMyCollection() {
     if (!removed.ok) return;
     ToastUtil.showText('已取消收藏');
     setTicked(undefined);
-    await list.reload();
+    list.drop((row) => ShopNumberList.includes(row.ShopNumber));
   });
 
   return {

@@ -16,8 +16,8 @@ const isBindingOne = () => isRouteOpen('IdentityVerifyWithEmail') || isRouteOpen
 /** Whoever is binding one is not asked to. */
 export async function checkPhoneBinding() {
   const phone = await answerFor(call(bindingsApi.isBound, { Way: BindingWay.Phone }));
-  if (phone?.data?.IsBinding === false && !isBindingOne()) isDue.set(true);
-  return phone !== undefined;
+  if (phone.ok && phone.data?.IsBinding === false && !isBindingOne()) isDue.set(true);
+  return phone;
 }
 
 function bindNow() {

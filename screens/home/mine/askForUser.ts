@@ -1,14 +1,14 @@
 import type { Endpoint } from '#/core/api/service';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import type { Outcome } from '#/core/request/outcome';
+import { NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { currentSession } from '#/core/session/tokens';
 
-/** What a request of the present user answers. Nothing after a failure, or once that user has logged out. */
-export async function answerFor<Data>(request: Promise<Outcome<Data>>) {
+/** What a request of the present user answers. Nothing comes for one who has logged out meanwhile. */
+export async function answerFor<Data>(request: Promise<Outcome<Data>>): Promise<Outcome<Data>> {
   const session = currentSession();
   const answer = await request;
-  return answer.ok && session === currentSession() ? answer : undefined;
+  return session === currentSession() ? answer : NO_ANSWER;
 }
 
 /** The same for an endpoint without parameters. */

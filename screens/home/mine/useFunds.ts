@@ -25,11 +25,12 @@ export function useFunds() {
     const isCurrent = latest.begin();
     const session = currentSession();
     const wallet = await askForUser(fundInfoApi.base, options);
-    const points = wallet && (await answerFor(call(pointsApi.balance, undefined, options)));
+    if (!wallet.ok) return wallet;
+    const points = await answerFor(call(pointsApi.balance, undefined, options));
     // Without the points, the new balance still counts.
-    if (wallet && isCurrent() && session === currentSession())
-      funds.keep({ ...wallet.data, Point: points ? (points.data?.Point ?? 0) : formerPoints() });
-    return points !== undefined;
+    if (isCurrent() && session === currentSession())
+      funds.keep({ ...wallet.data, Point: points.ok ? (points.data?.Point ?? 0) : formerPoints() });
+    return points;
   }
 
   return { value: funds.value, load, forget: funds.forget };

@@ -8,12 +8,12 @@ import {
   UserLoginSuccessNoti,
 } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { type Extra, useExtras } from '#/core/navigation/useExtras';
+import { useExtras } from '#/core/navigation/useExtras';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { NO_ANSWER } from '#/core/request/outcome';
+import { isUnheard, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { forgetServiceChats } from '#/core/session/signOut';
 import { askForUser } from './askForUser';
@@ -36,34 +36,29 @@ export function useMine() {
   const isFocused = useScreenFocused();
 
   /** A visitor is owed nothing. */
-  const run = (name: string, load: Extra, options?: CallOptions) =>
-    add(async (given) => !(await LoginTool.getRefreshToken()) || load(given), name, options);
+  const run = (name: string, load: (options?: CallOptions) => Promise<Outcome<unknown>>) =>
+    add(async (options) => !(await LoginTool.getRefreshToken()) || (await load(options)).ok, name);
 
   async function loadGoodsCount(options?: CallOptions) {
     const count = await askForUser(sellerApi.goodsCount, options);
-    if (count) setSellerSoldNum(count.data ?? 0);
-    return count !== undefined;
+    if (count.ok) setSellerSoldNum(count.data ?? 0);
+    return count;
   }
 
   async function loadOrderCounts(options?: CallOptions) {
     const counts = await askForUser(orderSummaryApi.counts, options);
-    if (counts) setOrderCounts(counts.data);
-    return counts !== undefined;
+    if (counts.ok) setOrderCounts(counts.data);
+    return counts;
   }
 
   const loadUser = () => run('user', user.load);
 
   /** What changes with every order. */
-  const loadOrders = (options?: CallOptions) =>
-    Promise.all([
-      run('funds', funds.load, options),
-      run('goods', loadGoodsCount, options),
-      run('orders', loadOrderCounts, options),
-    ]);
+  const figures = { funds: funds.load, goods: loadGoodsCount, orders: loadOrderCounts };
 
   function loadTrade() {
+    for (const [name, load] of Object.entries(figures)) void run(name, load);
     void run('online', online.load);
-    void loadOrders();
   }
 
   function loadFigures() {
@@ -110,8 +105,9 @@ export function useMine() {
   });
 
   async function look() {
-    const answers = isLogin ? await loadOrders({ isSilent: true }) : [];
-    return answers.every(Boolean) ? undefined : NO_ANSWER;
+    const loads = isLogin ? Object.values(figures) : [];
+    const answers = await Promise.all(loads.map((load) => load({ isSilent: true })));
+    return answers.find(isUnheard);
   }
   useOrderChanges(look, { loadsOnReturn: true });
 

@@ -23,16 +23,17 @@ export function useUserRecord() {
   useEffect(() => void nameUserInCrashReports(), []);
 
   async function load() {
-    const base = (await askForUser(profileApi.baseInfo))?.data;
-    if (!base) return false;
+    const profile = await askForUser(profileApi.baseInfo);
+    if (!profile.ok || !profile.data) return profile;
+    const base = profile.data;
     record.show(base);
 
-    const account = (await answerFor(loadAccount()))?.data;
-    if (!account) return false;
-    const Nickname = isFilled(base.Nickname) ? base.Nickname : account.UserName;
-    record.keep({ ...base, Nickname, RegeditTime: account.RegeditTime });
+    const account = await answerFor(loadAccount());
+    if (!account.ok || !account.data) return account;
+    const { UserName, RegeditTime } = account.data;
+    record.keep({ ...base, Nickname: isFilled(base.Nickname) ? base.Nickname : UserName, RegeditTime });
     void nameUserInCrashReports();
-    return true;
+    return account;
   }
 
   return { value: record.value, load, forget: record.forget };

@@ -27,9 +27,11 @@ export function ReceiveRoleManger() {
 
   const remove = useSubmitLock(async (_, { Id }: RoleRow) => {
     const removed = await call(receiveRolesApi.remove, { Ids: Id });
-    if (removed.ok) ToastUtil.showText('收货角色已删除！');
     // A refusal leaves a long list at its place.
-    if (removed.ok || isUnheard(removed)) await list.reload();
+    if (isUnheard(removed)) return list.reload();
+    if (!removed.ok) return;
+    ToastUtil.showText('收货角色已删除！');
+    list.drop((row) => row.Id === Id);
   });
 
   return (

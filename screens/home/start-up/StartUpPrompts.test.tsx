@@ -91,7 +91,7 @@ test('a forced update outlasts a rebuilding of the tabs, which checks nothing ag
   act(() => navigationRef.reset({ routes: [{ name: 'Tabbar' }] }));
   await settle();
   expect(sandbox.calls(versionCall)).toHaveLength(1);
-  expect(sdkControl.calls('hotUpdate.restartIfDue')).toEqual([]);
+  expect(sdkControl.calls('hotUpdate.restartIfDue')).toHaveLength(1);
 
   await press('立即更新');
   if (isAndroid)

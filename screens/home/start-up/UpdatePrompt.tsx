@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { NewVersionUpdateModal } from '#/components/dialogs/NewVersionUpdateModal';
 import { useStore } from '#/core/hooks/createStore';
 import { installStoreBuild } from '#/core/updates/storeUpdate';
-import { codepushSync, endOfRun, updateOffer } from './updates';
+import { beginRun, codepushSync, updateOffer } from './updates';
 
 function closeAndSync(isAsked: boolean) {
   updateOffer.set(undefined);
@@ -12,7 +12,7 @@ function closeAndSync(isAsked: boolean) {
 /** Stands above the whole stack: no screen that opens meanwhile may hide a forced update. */
 export function UpdatePrompt() {
   const offer = useStore(updateOffer);
-  useEffect(() => endOfRun, []);
+  useEffect(beginRun, []);
 
   function sureClick() {
     if (offer?.isHotFix) closeAndSync(true);

@@ -43,9 +43,14 @@ export function runStartUpChecks() {
   void checkNotification();
 }
 
-/** Android can keep the script alive after the app has closed, and start the app on it again. */
-export function endOfRun() {
-  hasChecked = false;
-  updateOffer.set(undefined);
-  if (device.os === 'android') sdk.hotUpdate.restartIfDue();
+/**
+ * Android can keep the script alive after the app has closed, and start the app on it again. Only then can a package that
+ * waits take effect: without a window, React Native would come back to one that shows neither pictures nor dialogs.
+ */
+export function beginRun() {
+  sdk.hotUpdate.restartIfDue();
+  return () => {
+    hasChecked = false;
+    updateOffer.set(undefined);
+  };
 }

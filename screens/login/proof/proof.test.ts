@@ -35,6 +35,7 @@ test.each([
   [{ code: '123', RealName: 'x' }, Email, '邮箱验证码不正确'],
   [{ RealName: 'Jiang', IdCardNo: '1' }, Email, '姓名格式不正确'],
   [{ IdCardNo: '330102199813160047' }, Email, '身份证号码格式不正确'],
+  [{ IdCardNo: 'H10203040' }, Email, undefined],
   [{ RealName: '', IdCardNo: '' }, Phone, undefined],
   [{}, Email, undefined],
 ])('the fault of %j by way %i', (change, way, fault) => {

@@ -80,6 +80,16 @@ test('nothing can be entered over saved values that have not come', async () => 
   expect(screen.getByLabelText('游戏账号')).not.toHaveDisplayValue('');
 });
 
+test('an offer without saved values can be set up though these are refused, but not while nobody answers', async () => {
+  const item = { ...mallItem(OFFERS.mallInTrusteeship), IsSetTrusteeshipData: false };
+  sandbox.override(trusteeshipApi.info, { drop: true, times: 1 });
+  sandbox.override(trusteeshipApi.info, { code: 1, message: '没有托管信息' });
+  await renderApp({ account: 'merchant', route: 'HostingSetup', params: { item } });
+  expect(screen.queryByLabelText('游戏账号')).toBeNull();
+  await press('重新加载');
+  expect(screen.getByLabelText('游戏账号')).toHaveDisplayValue('');
+});
+
 test('an offer without a form cannot be set up', async () => {
   sandbox.override(generalFormApi.get, { data: [] });
   await open(OFFERS.mall);

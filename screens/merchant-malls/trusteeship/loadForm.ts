@@ -3,6 +3,7 @@ import { trusteeshipApi } from '#/core/api/goods/trusteeship';
 import { toRecords } from '#/core/forms/records';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import { dataOrNull, isUnheard } from '#/core/request/outcome';
 
 /** What customer service must know to deliver an offer. An empty form would be saved over the values that failed to load. */
 export async function loadForm({
@@ -10,12 +11,15 @@ export async function loadForm({
   GoodsType,
   MerchantType: ObjectType = 0,
   ShopNumber,
+  IsSetTrusteeshipData: isStored,
 }: RootStackParams['HostingSetup']['item']) {
   const fields = await call(generalFormApi.get, { ObjectId: GameId, TypeId: GoodsType, ObjectType });
   if (!fields.ok) return fields;
   const info = await call(trusteeshipApi.info, { ShopNumber });
-  if (!info.ok) return info;
+  if (!info.ok && (isStored || isUnheard(info))) return info;
   // Of two values for one field the later counts.
-  const saved = (info.data?.FormData ?? []).map(({ FldId, Value }) => ({ FldId, FldValue: Value })).reverse();
+  const saved = (dataOrNull(info)?.FormData ?? [])
+    .map(({ FldId, Value }) => ({ FldId, FldValue: Value }))
+    .reverse();
   return { ok: true as const, data: toRecords(fields.data ?? [], 'compact', saved) };
 }

@@ -65,6 +65,18 @@ test('a press that waits for the logo sends nothing that has become wrong meanwh
   ]);
 });
 
+test('a logo on its way is a draft, which no other road closes', async () => {
+  const app = await open(RECEIVING);
+  sandbox.hold(uploadApi.uploadFile);
+  await press('上传LOGO');
+  if (Platform.OS === 'ios') await press('从相册选择');
+  act(() => {
+    pushScreen('CdkExchange');
+    endRoadAt('Mine');
+  });
+  await app.expectRoute('ApplyMechant');
+});
+
 test('the arrow leads from the categories back to the filled form, and the back key out of the screen', async () => {
   const app = await open({ merchantType: MerchantType.Mall });
   await fillIn();

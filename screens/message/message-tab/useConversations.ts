@@ -92,12 +92,6 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     onConnected();
   }
 
-  /** The next page begins one conversation earlier then. */
-  function drop(groupId: string | undefined) {
-    list.setRows((rows) => rows.filter((row) => row.GroupId !== groupId));
-    void list.reload();
-  }
-
   useHubEvents(
     {
       message: onMessage,
@@ -112,7 +106,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
       },
       receiveMsgRead: recount,
       closeChatBusiness({ BusinessId, GroupId }) {
-        if (BusinessId === IMBusinessID) drop(GroupId);
+        if (BusinessId === IMBusinessID) list.drop((row) => row.GroupId === GroupId);
       },
     },
     { session: UserToken || null, onConnected: onHubConnected },
@@ -124,7 +118,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     const removal = await call(conversationsApi.remove, { GroupId, UserToken });
     if (!removal.ok) return list.reload();
     ToastUtil.hideAllTips();
-    drop(GroupId);
+    list.drop((row) => row.GroupId === GroupId);
   }, 1000);
 
   return { list, remove };

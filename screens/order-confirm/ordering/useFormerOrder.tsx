@@ -13,7 +13,7 @@ import { amountDue } from '#/core/pay/amountDue';
 import { closeChargingPages } from '#/core/pay/chargingPages';
 import { forget, paymentOf } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { isRefused } from '#/core/request/outcome';
 
 /** How many pieces of some goods an order holds, which are free again once it has been cancelled. */
 export type Held = (goodsNumber: string) => number;
@@ -51,23 +51,26 @@ export function useFormerOrder({ chooseAnew }: Billing) {
       isStillThere: IsStillThere,
       isAsShown: (held: Held) => Promise<boolean>,
     ) {
-      const { payOrderId, isWithPayer } = former;
+      const { payOrderId } = former;
       // Known once the pay service has answered, which it has yet to do for a pay order that was made just now.
       const idNow = () => paymentOf(payOrderId).businessId ?? '';
-      if (isWithPayer) {
+      async function warnOfPayer() {
         const amount = await amountDue(payOrderId);
         if (!isStillThere()) return false;
         const advice = `如果没有付款，请先取消它，再回来提交现在的内容（¥${total ?? ''}）。`;
         const message = `上一笔订单${amount}已打开付款页面。${advice}`;
         return leadTo(idNow(), isStillThere, '上一笔订单可能正在支付', message);
       }
+      if (former.isWithPayer) return warnOfPayer();
 
-      const goesOn = await chooseAnew(former, isStillThere, (amount) => ({
+      const open = await chooseAnew(former, isStillThere, (amount) => ({
         title: '取消上一笔订单并重新下单？',
         message: `上一笔订单${amount}还未支付。取消后，将按现在的内容（¥${total ?? ''}）重新下单。`,
         main: '取消并重新下单',
       }));
-      if (!goesOn) return false;
+      if (!open) return false;
+      // Another tab can have opened one while the question stood.
+      if (open.some(({ isWithPayer }) => isWithPayer)) return warnOfPayer();
 
       const OrderId = idNow();
       const order = await call(ordersApi.detail, { OrderId }, { quiet: true });
@@ -83,7 +86,7 @@ export function useFormerOrder({ chooseAnew }: Billing) {
         closeChargingPages([payOrderId]);
         return true;
       }
-      if (isUnheard(cancelled)) return false;
+      if (!isRefused(cancelled)) return false;
       const message = `${cancelled.message}。请在订单中处理后再提交，已填写的内容会保留。`;
       return leadTo(OrderId, isStillThere, '上一笔订单未能取消', message);
     },

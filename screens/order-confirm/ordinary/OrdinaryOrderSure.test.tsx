@@ -16,6 +16,7 @@ import { feesApi } from '#/core/api/order/fees';
 import { orderRedPacketsApi } from '#/core/api/order/redPackets';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, navigateTo } from '#/core/navigation/navigate';
+import { notePayer } from '#/core/pay/ledger';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
 import { charged, expectText, orderElsewhere, press, pressThroughout } from '#/testing/orderConfirm';
@@ -229,6 +230,15 @@ describe('a corrected order', () => {
     await app.expectRoute('CashDesk');
     expect(charged()).toBe(1344);
     expect(statuses()[0]).toBe(unpaid);
+    expect(sent()).toHaveLength(1);
+  });
+
+  test('leaves it payable though the service closes its first pay order while the question stands', async () => {
+    const app = await correct();
+    sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 1 });
+    await press('button', '支付上一笔');
+    await app.expectRoute('CashDesk');
+    expect(charged()).toBe(1344);
     expect(sent()).toHaveLength(1);
   });
 
@@ -456,6 +466,37 @@ describe('a corrected order', () => {
     await confirm();
     await app.expectRoute('CashDesk');
     expect(sent()).toHaveLength(2);
+  });
+
+  test('is not placed beside the former while the pay service refuses every word about that', async () => {
+    const app = await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    const busy = { code: 1, message: '支付服务繁忙', times: 1 };
+    sandbox.override(payResultApi.state, busy);
+    sandbox.override(payOrderApi.create, busy);
+    await confirm();
+    expect(sent()).toHaveLength(1);
+    await press('button', '支付上一笔');
+    await app.expectRoute('CashDesk');
+    expect(sent()).toHaveLength(1);
+  });
+
+  test('does not cost the former if a payer was opened for it in another tab while the question stood', async () => {
+    await correct();
+    notePayer(sandbox.world.payments.all()[0]?.id ?? '', 'theirs');
+    await press('button', '取消并重新下单');
+    expectText('上一笔订单可能正在支付');
+    expect(statuses()[0]).toBe(unpaid);
+    expect(sent()).toHaveLength(1);
+  });
+
+  test('says nothing of the former beside the login that its cancelling asks for', async () => {
+    const app = await correct();
+    sandbox.override(cancellationApi.cancel, { code: ResultCode.ChildTokenExpired, times: 2 });
+    await press('button', '取消并重新下单');
+    expect(screen.queryByText('上一笔订单未能取消')).toBeNull();
+    await app.expectRoute('OrdinaryOrderSure');
   });
 
   test('says why the former cannot be cancelled, and what could be lost stays', async () => {

@@ -26,9 +26,7 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
   const [caseId, setCaseId] = useState<string>();
   const delay = useTimeout();
   useHoldsDraft(
-    () =>
-      caseId === undefined &&
-      (Object.values(texts).some(isFilled) || uploads.isUploading || uploads.pictures.length > 0),
+    () => caseId === undefined && (Object.values(texts).some(isFilled) || uploads.pictures.length > 0),
   );
 
   const openChat = (ServiceInfoId: string) =>

@@ -28,7 +28,7 @@ import { remindDeliver } from '#/core/orders/remindDeliver';
 import { watermarkedAddresses } from '#/core/orders/screenshots';
 import { askPayers } from '#/core/pay/beforeCancelling';
 import { call } from '#/core/request/call';
-import { dataOrNull, NO_ANSWER, type Outcome } from '#/core/request/outcome';
+import { dataOrNull, type Outcome, turnedDown } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { BarButton } from './bar/buttons';
 import { reasonsOffered } from './cancelReasons';
@@ -92,7 +92,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   /** Finds the order if it has moved on. Asked before a reload, which begins the whole screen anew. */
   async function findNewer(): Promise<Outcome<OrderRecord | undefined>> {
     const now = await call(ordersApi.detail, { OrderId }, { isSilent: true });
-    if (!now.ok || !now.data) return now.ok ? NO_ANSWER : now;
+    if (!now.ok || !now.data) return now.ok ? turnedDown('') : now;
     const record = await withOpenCase(now.data, order);
     const hasMoved = STANDING.some((field) => record[field] !== order?.[field]);
     return { ok: true, data: hasMoved ? now.data : undefined };

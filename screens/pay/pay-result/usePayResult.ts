@@ -12,6 +12,7 @@ import { closeChargingPages } from '#/core/pay/chargingPages';
 import { hear, note, paymentOf } from '#/core/pay/ledger';
 import { ask, PATIENCE_MS } from '#/core/pay/standing';
 import { call } from '#/core/request/call';
+import { isRefused } from '#/core/request/outcome';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
 import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
 
@@ -54,8 +55,9 @@ export function usePayResult(route: PayRoute) {
   const getPayResult = useStableCallback(async () => {
     if (paidOrderId.current !== undefined) return leadOn(paidOrderId.current);
     const result = await call(payResultApi.userState, { OrderId: orderId });
-    if (!result.ok) return;
-    hear(orderId, result.data);
+    if (!result.ok && !isRefused(result)) return;
+    // What the service has closed can have been declined.
+    if (result.ok) hear(orderId, result.data);
     const { standing, payOrderId } = await ask(orderId, PATIENCE_MS);
     if (paidOrderId.current !== undefined || !isMounted()) return;
     if (standing === 'paid' && payOrderId !== orderId) return replaceWithPayResult(route, payOrderId);

@@ -39,7 +39,9 @@ export function MyRedPacket() {
   const deleteRedPacket = useSubmitLock(async (_, { Id }: RedPacketRow) => {
     const deleted = await call(memberRedPacketsApi.remove, { Id });
     if (deleted.ok) ToastUtil.showText('红包记录已删除');
-    if (isMounted()) await list.reload();
+    if (!isMounted()) return;
+    if (!deleted.ok) return list.reload();
+    list.drop((row) => row.Id === Id);
   });
 
   return (

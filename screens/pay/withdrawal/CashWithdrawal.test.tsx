@@ -5,6 +5,7 @@ import { USABLE_CARD_STATE, withdrawCardsApi } from '#/core/api/newpay/withdrawC
 import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { signOut } from '#/core/session/signOut';
+import { makeRoomFor } from '#/core/session/takeOver';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -95,21 +96,28 @@ test('whoever leaves before the answer to a withdrawal is lost learns of it, and
   expect(screen.getByText('提现结果未知')).toBeOnTheScreen();
 });
 
-test('a withdrawal that is answered after the logout asks nobody to log in, nor does the next user hear of it', async () => {
-  const app = await open('buyer');
-  fireEvent.changeText(amountField(), '400');
-  sandbox.override(withdrawApi.add, { loseAnswer: true, delayMs: 5000 });
-  await confirmWith('258369');
-  await press('返回');
-  await app.navigate('Mine');
-  await act(signOut);
-  await passTime(6000);
-  await app.expectRoute('Mine');
+test.each([
+  ['the same user', 'buyer', 1],
+  ['another, who does not hear of it', 'seller', 0],
+])(
+  'a withdrawal whose answer is lost after the logout waits for the login of %s',
+  async (_, account, told) => {
+    const app = await open('buyer');
+    fireEvent.changeText(amountField(), '400');
+    sandbox.override(withdrawApi.add, { loseAnswer: true, delayMs: 5000 });
+    await confirmWith('258369');
+    await press('返回');
+    await app.navigate('Mine');
+    await act(signOut);
+    await passTime(6000);
+    await app.expectRoute('Mine');
 
-  await sandbox.signIn('seller');
-  await app.navigate('CashWithdrawal');
-  expect(screen.queryByText('提现结果未知')).toBeNull();
-});
+    await act(() => makeRoomFor(sandbox.world.users.named(account).userName));
+    await sandbox.signIn(account);
+    await app.navigate('CashWithdrawal');
+    expect(screen.queryAllByText('提现结果未知')).toHaveLength(told);
+  },
+);
 
 test('the result of a withdrawal does not open over what the user has opened since', async () => {
   const app = await open('buyer');

@@ -94,8 +94,8 @@ export function useCashWithdrawal() {
       // The dialog asks for the pay password unless a code goes to the phone.
       verifyWay: way === VerifyWay.Phone ? way : VerifyWay.PayPassword,
     });
-    // After a logout there is nobody whose balance could be asked for, and the next user need not hear of it.
-    lastWithdrawal.set(mayBeDone(result) && isUserHere() ? 'unheard' : undefined);
+    lastWithdrawal.set(mayBeDone(result) ? 'unheard' : undefined);
+    // After a logout there is nobody whose balance could be asked for.
     if (isUserHere()) appEvents.emit('BalanceWithdrawn');
     if (!result.ok && !mayBeDone(result)) return;
 

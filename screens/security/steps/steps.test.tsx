@@ -102,6 +102,16 @@ test.each([undefined, BindingRefusal.AlreadyBound, BindingRefusal.SomebodyElses]
   },
 );
 
+test('a phone that is refused after another got no answer is told why', async () => {
+  await renderApp({ account: 'buyer', route: 'InputNewPhoneAndVerify', params: provenPhone() });
+  sandbox.override(bindingStepsApi.bindNewPhone, { drop: true, times: 1 });
+  await enterNewPhone();
+  fill('新手机号码', '13911113333');
+  sandbox.override(bindingStepsApi.bindNewPhone, { code: BindingRefusal.SomebodyElses, message: '已绑定' });
+  await next();
+  expectTexts('该手机已绑定其他velmora账号！');
+});
+
 test('a phone that is bound after the app has stopped waiting shows when the user goes back', async () => {
   const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
   await app.navigate('InputNewPhoneAndVerify', provenPhone());

@@ -37,8 +37,9 @@ export function QuickPublishSet() {
 
   const remove = useSubmitLock(async (_, preset: PresetRow) => {
     const answer = await deletePreset(preset);
-    if (answer.ok) ToastUtil.showText('记录已删除！');
-    await list.reload();
+    if (!answer.ok) return list.reload();
+    ToastUtil.showText('记录已删除！');
+    list.drop(({ Id }) => Id === preset.Id);
   });
 
   return (

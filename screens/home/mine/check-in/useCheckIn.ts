@@ -21,16 +21,16 @@ export function useCheckIn(onSigned: () => void) {
   async function loadInfo() {
     const isCurrent = latestInfo.begin();
     const info = await askForUser(signApi.info);
-    if (info && isCurrent()) {
+    if (info.ok && isCurrent()) {
       setSigned(info.data?.TaskState === SIGNED_TODAY);
       setCount(Number(info.data?.ContinuousCount) || 0);
     }
-    return info !== undefined;
+    return info;
   }
 
   const sign = useSubmitLock(async () => {
     const result = await askForUser(signApi.sign);
-    if (!result) {
+    if (!result.ok) {
       // Without a session the question would open the login.
       if (await LoginTool.getRefreshToken()) await loadInfo();
       return;
@@ -52,8 +52,8 @@ export function useCheckIn(onSigned: () => void) {
 
     async loadRewards() {
       const config = await answerFor(call(signApi.rewards, { keyType: 2 }));
-      if (config) setRewards(config.data);
-      return config !== undefined;
+      if (config.ok) setRewards(config.data);
+      return config;
     },
 
     forget() {

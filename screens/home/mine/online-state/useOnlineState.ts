@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { sellerApi } from '#/core/api/goods/seller';
 import { useLatest } from '#/core/hooks/useLatest';
+import { NO_ANSWER } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { askForUser } from '#/screens/home/mine/askForUser';
 
@@ -15,10 +16,10 @@ export function useOnlineState() {
 
     async load() {
       const isCurrent = latest.begin();
-      if (!(await LoginTool.getRefreshToken())) return true;
+      if (!(await LoginTool.getRefreshToken())) return NO_ANSWER;
       const state = await askForUser(sellerApi.isOnline);
-      if (state && isCurrent()) setSellerOnline(Boolean(state.data));
-      return state !== undefined;
+      if (state.ok && isCurrent()) setSellerOnline(Boolean(state.data));
+      return state;
     },
 
     set(isOnline: boolean) {

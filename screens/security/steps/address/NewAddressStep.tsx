@@ -69,7 +69,11 @@ export function NewAddressStep({ kind, params, ...step }: NewAddressStepProps) {
           digits={digits}
           maxLength={maxLength}
           content={address}
-          onSaveText={setAddress}
+          onSaveText={(text) => {
+            setAddress(text);
+            // What is refused from now on is another address.
+            bind.forget();
+          }}
         />
         <CommonSendCodeItem
           title={codeTitle}
