@@ -472,7 +472,8 @@ test('a double tap asks once whether the goods are to leave the shelf', async ()
   await renderApp({ account: 'seller', route: 'GoodsPublishListController', params: {} });
   await settle();
   const takeOff = row(GOODS.account).getByRole('button', { name: '下架' });
-  for (const pageX of [100, 101]) fireEvent.press(takeOff, { nativeEvent: { pageX, pageY: 100 } });
+  fireEvent.press(takeOff);
+  fireEvent.press(takeOff);
   await settle();
   expect(screen.getAllByText('您确定要取消发布商品吗?')).toHaveLength(1);
 });

@@ -17,7 +17,6 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { markFront, returnTo } from '#/core/navigation/navigate';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { device } from '#/core/platform/device';
-import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { call } from '#/core/request/call';
 import { dataOrNull, isUnheard, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -162,7 +161,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
     }, ways.editWaitMs),
     top: (row) => carryOut(() => toTop(row)),
     putOnShelf,
-    takeOffShelf: onFirstTap(takeOffShelf),
+    takeOffShelf,
     save: (row) => carryOut(async () => save(row)),
   };
 
