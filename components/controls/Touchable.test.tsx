@@ -31,7 +31,7 @@ test('a press that is answered late shows it until the last of its answers has c
   expect(shows()).toBe(false);
 });
 
-test('a cell that a list has handed to another row does not show the press on the former', async () => {
+test('a press that never ends shows neither for good, nor in a cell that holds another row by now', async () => {
   jest.useFakeTimers();
   const cell = (index: number) => (
     <ListCell index={index}>
@@ -44,5 +44,9 @@ test('a cell that a list has handed to another row does not show the press on th
   await passTime(500);
   expect(shows()).toBe(true);
   rerender(cell(8));
+  expect(shows()).toBe(false);
+  rerender(cell(0));
+  expect(shows()).toBe(true);
+  await passTime(60_000);
   expect(shows()).toBe(false);
 });

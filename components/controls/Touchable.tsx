@@ -1,6 +1,7 @@
 import { use, useState } from 'react';
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { CellIndex } from '#/components/lists/ListCell';
+import { inTime } from '#/core/dates/spans';
 import { useHeedPress } from '#/core/navigation/useHeedPress';
 import { noteTap } from '#/core/platform/gestures/doubleTap';
 
@@ -22,6 +23,8 @@ export type TouchableProps = Naming &
 
 /** Most answers come sooner, and a sign for them would only flicker. */
 const SIGN_AFTER_MS = 300;
+/** Some work never ends: an older browser does not tell that its file dialog was cancelled. */
+const SIGN_ENDS_MS = 60_000;
 
 /** Runs a press, and tells whether what it has begun is taking long: on a poor line nothing else may show for seconds. */
 function useLastingPress(onPress: () => unknown) {
@@ -33,7 +36,7 @@ function useLastingPress(onPress: () => unknown) {
     if (!(work instanceof Promise)) return;
     const one = { index };
     const sign = setTimeout(() => setLasting((all) => [...all, one]), SIGN_AFTER_MS);
-    void work.finally(() => {
+    void inTime(work, SIGN_ENDS_MS, undefined).finally(() => {
       clearTimeout(sign);
       setLasting((all) => all.filter((each) => each !== one));
     });
