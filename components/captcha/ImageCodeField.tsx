@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
 import { FilledField } from '#/components/inputs/FilledField';
 import { Picture } from '#/components/picture/Picture';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { CommonF7F8FC } from '#/core/constants/colors';
-import { radius, space } from '#/core/constants/theme';
+import { CommonF7F8FC, ThemeColor } from '#/core/constants/colors';
+import { fontSize, radius, space } from '#/core/constants/theme';
 
 export const IMAGE_CODE_LENGTH = 4;
 
@@ -18,6 +19,8 @@ interface ImageCodeFieldProps {
   mark?: ReactNode;
   /** Stands where the picture would. */
   fallback?: ReactNode;
+  /** Given while there is no picture because it has failed to load. */
+  onRetry?: () => unknown;
   /** Follows the picture. */
   children?: ReactNode;
 }
@@ -30,6 +33,7 @@ export function ImageCodeField({
   picture,
   mark,
   fallback = null,
+  onRetry,
   children,
 }: ImageCodeFieldProps) {
   return (
@@ -46,13 +50,19 @@ export function ImageCodeField({
         trailing={mark}
         boxStyle={styles.box}
       />
-      <Picture
-        uri={picture && `data:image/png;base64,${picture}`}
-        label="验证码图片"
-        fit="fill"
-        fallback={fallback}
-        style={styles.picture}
-      />
+      {onRetry ? (
+        <Touchable label="重新加载" onPress={onRetry} style={[styles.picture, styles.retry]}>
+          <Text style={styles.retryText}>重新加载</Text>
+        </Touchable>
+      ) : (
+        <Picture
+          uri={picture && `data:image/png;base64,${picture}`}
+          label="验证码图片"
+          fit="fill"
+          fallback={fallback}
+          style={styles.picture}
+        />
+      )}
       {children}
     </View>
   );
@@ -62,4 +72,6 @@ const styles = StyleSheet.create({
   row: { gap: space.xs },
   box: { flex: 1, height: 40, marginRight: space.xs },
   picture: { width: 100, height: 40, borderRadius: radius.md, backgroundColor: CommonF7F8FC },
+  retry: { alignItems: 'center', justifyContent: 'center' },
+  retryText: { fontSize: fontSize.caption, color: ThemeColor },
 });

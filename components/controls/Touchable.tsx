@@ -1,3 +1,4 @@
+import { useRef, useState } from 'react';
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useHeedPress } from '#/core/navigation/useHeedPress';
 import { noteTap } from '#/core/platform/gestures/doubleTap';
@@ -18,9 +19,32 @@ export type TouchableProps = Naming &
     submits?: boolean;
   };
 
+/** Most answers come sooner, and a sign for them would only flicker. */
+const SIGN_AFTER_MS = 300;
+
+/** Runs a press, and tells whether what it has begun is taking long: on a poor line nothing else may show for seconds. */
+function useLastingPress(onPress: () => unknown) {
+  const [isLasting, setLasting] = useState(false);
+  const underWay = useRef(0);
+
+  function press() {
+    const work = onPress();
+    if (!(work instanceof Promise)) return;
+    underWay.current += 1;
+    const sign = setTimeout(() => setLasting(true), SIGN_AFTER_MS);
+    void work.finally(() => {
+      clearTimeout(sign);
+      underWay.current -= 1;
+      if (underWay.current === 0) setLasting(false);
+    });
+  }
+  return { press, isLasting };
+}
+
 /**
  * Everything that can be pressed, while its screen is in front. States go in as `aria-checked`, `aria-selected` and
- * `aria-expanded`: the web build drops `accessibilityState`.
+ * `aria-expanded`: the web build drops `accessibilityState`. It looks pressed for as long as the promise that `onPress`
+ * returns is open, unless it says itself that it is busy.
  */
 export function Touchable({
   label,
@@ -33,6 +57,7 @@ export function Touchable({
   ...rest
 }: TouchableProps) {
   const heedPress = useHeedPress();
+  const { press, isLasting } = useLastingPress(() => onPress?.());
   return (
     <Pressable
       role={role}
@@ -41,10 +66,14 @@ export function Touchable({
         onPress &&
         ((event) => {
           noteTap(event);
-          if (heedPress()) onPress();
+          if (heedPress()) press();
         })
       }
-      style={({ pressed }) => [style, pressed && feedback !== 'none' && styles[feedback]]}
+      style={({ pressed }) => [
+        style,
+        pressed && feedback !== 'none' && styles[feedback],
+        isLasting && !rest['aria-busy'] && styles.waiting,
+      ]}
       {...(submits && { dataSet: { submits: true } })}
       {...rest}
     />
@@ -54,4 +83,5 @@ export function Touchable({
 const styles = StyleSheet.create({
   fade: { opacity: 0.65 },
   highlight: { backgroundColor: '#F2F3F5' },
+  waiting: { opacity: 0.5 },
 });

@@ -62,8 +62,13 @@ export function useContactPhone(options: ContactOptions = {}) {
     isPhoneLoading: !hasOwnPhone && contact.status === 'loading',
     storedPhone,
     phone,
-    /** What to toast when the number will not do. */
-    complaint: () => (isAcceptable(phone()) ? undefined : WRONG_PHONE),
+    /** For the press that sends the number: what to toast when it will not do. */
+    complaint() {
+      if (isAcceptable(phone())) return undefined;
+      // The next press finds the stored one, which may be all that is missing.
+      if (contact.status === 'failed') void contact.reload();
+      return WRONG_PHONE;
+    },
     /** The contact form's pairs, of which the first carries the number. */
     values: (): FormValue[] =>
       fields.map(({ FldGuid }, index) => ({ FldId: FldGuid, FldValue: index === 0 ? phone() : '' })),

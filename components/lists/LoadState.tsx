@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { NoConnection } from '#/components/art/NoConnection';
 import { Button } from '#/components/controls/Button';
 import { space } from '#/core/constants/theme';
+import { appEvents } from '#/core/events/appEvents';
 import type { LoadStatus } from '#/core/hooks/useLoad';
 import { EmptyState } from './EmptyState';
 import { Spinner } from './Spinner';
@@ -19,9 +20,14 @@ export function LoadState({ status, onRetry, emptyTitle, style }: LoadStateProps
   const box = [styles.box, style];
   if (status === 'loading') return <Spinner style={box} />;
   if (status === 'ready') return <EmptyState title={emptyTitle} style={box} />;
+
+  function retry() {
+    onRetry();
+    appEvents.emit('RetryPressed');
+  }
   return (
     <EmptyState title="加载失败，请稍后重试" art={<NoConnection />} style={box}>
-      <Button label="重新加载" variant="outline" size="medium" onPress={onRetry} style={styles.retry} />
+      <Button label="重新加载" variant="outline" size="medium" onPress={retry} style={styles.retry} />
     </EmptyState>
   );
 }

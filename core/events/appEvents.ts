@@ -27,6 +27,9 @@ export interface AppEventPayloads {
   /** A service demands real-name verification, and its message has had a second to be read. */
   RealNameRequired: undefined;
 
+  /** The user has asked again for something that had failed to load on the screen in front. */
+  RetryPressed: undefined;
+
   UserFirstAgreeKey: undefined;
   AndroidFirstLogin: undefined;
   /** The custom extra data of a push notification, unchecked. */

@@ -17,13 +17,24 @@ interface CaptchaCardProps {
   /** Stands where the picture would. */
   fallback?: ReactNode;
   onRefresh?: () => void;
+  /** The picture has failed to load. */
+  hasFailed?: boolean;
   busy?: boolean;
   onConfirm: () => void;
   onCancel: () => void;
 }
 
 /** The inside of a dialog that a picture code guards. */
-export function CaptchaCard({ title, message, code, picture, fallback, busy, ...on }: CaptchaCardProps) {
+export function CaptchaCard({
+  title,
+  message,
+  code,
+  picture,
+  fallback,
+  hasFailed,
+  busy,
+  ...on
+}: CaptchaCardProps) {
   return (
     <View style={styles.card}>
       <Text role="heading" style={styles.title}>
@@ -36,6 +47,7 @@ export function CaptchaCard({ title, message, code, picture, fallback, busy, ...
         onChangeCode={on.onChangeCode}
         picture={picture}
         fallback={fallback}
+        onRetry={hasFailed ? on.onRefresh : undefined}
       >
         <IconButton
           label="换一张"

@@ -47,7 +47,11 @@ export function OrderCancelDialog({
   const { shown, opening, hide } = useOwnVisibility(visible);
   const [typed, setTyped] = useState({ opening, code: '' });
   const code = typed.opening === opening ? typed.code : '';
-  const { data: captcha, reload: getGraphic } = useLoad(() => call(cancellationApi.captcha), {
+  const {
+    data: captcha,
+    status,
+    reload: getGraphic,
+  } = useLoad(() => call(cancellationApi.captcha), {
     enabled: visible,
   });
   const isOwn = from === CancelFrom.Seller;
@@ -95,6 +99,7 @@ export function OrderCancelDialog({
         onChangeCode={(text) => setTyped({ opening, code: text })}
         picture={captcha?.VerifyCodeImag}
         onRefresh={getGraphic}
+        hasFailed={status === 'failed'}
         busy={confirm.busy}
         onConfirm={confirm}
         onCancel={cancel}

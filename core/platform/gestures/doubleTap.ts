@@ -35,6 +35,5 @@ export function noteTap(event?: GestureResponderEvent) {
  */
 export const onFirstTap =
   <Args extends unknown[]>(onPress: (...args: Args) => unknown) =>
-  (...args: Args) => {
-    if (!isSecondHalf) onPress(...args);
-  };
+  (...args: Args) =>
+    isSecondHalf ? undefined : onPress(...args);

@@ -64,6 +64,6 @@ export function useCases() {
     recall: keeping(...CASE_ADDITIONS, ...TRADE_ADDITIONS),
     load: (pageIndex, { isRenewal }) => getDataList(pageIndex, isRenewal, getUserToken),
   });
-  useOrderChanges(list.reload);
+  useOrderChanges(list.reload, { isBeingRead: list.isExtended });
   return list;
 }

@@ -323,6 +323,17 @@ test('a failed order load keeps what was typed, and can be tried again', async (
   expect(screen.getByText('在吗')).toBeOnTheScreen();
 });
 
+test('the retry of what a screen needs brings along what else has failed there', async () => {
+  for (const endpoint of [ordersApi.detail, orderChatApi.quickReplies])
+    sandbox.override(endpoint, { code: 1, message: '系统繁忙', times: 1 });
+  await openChat();
+  expect(screen.queryByLabelText('下一页快捷回复')).toBeNull();
+  await press('重新加载');
+  await settle();
+  expect(screen.getByLabelText('下一页快捷回复')).toBeOnTheScreen();
+  expect(sandbox.calls(ordersApi.detail)).toHaveLength(2);
+});
+
 test('a photo is sent as a picture, although the camera has put the app in the background', async () => {
   const { params } = await openChat();
   await press('发送图片或视频');

@@ -65,7 +65,6 @@ export function useFormOrder({ goodsNumber, form, contact, consent, loads: other
     isStillThere: IsStillThere,
     { toRequest, endpoint, ...rest }: FormOrder<Request>,
   ) {
-    contact.retry();
     const checks = [consent, () => checkFilled(form), contact.complaint, () => loadComplaint(loads)];
     if (!passesInOrder(checks)) return;
 

@@ -83,7 +83,6 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
     // The order is what the screen showed at the press, whatever is touched while the services answer.
     const request = contents.request(pricing.settle(), password.current);
     const complaints = contents.complaints();
-    contact.retry();
     if (!checkInput(request)) return;
     let isRefused = false;
     await placeOrder(isStillThere, {

@@ -33,7 +33,7 @@ export function ImgCodeVerifyModal({ visible, cancelClick, onSaveImgCode }: ImgC
 }
 
 function ImageCodeCheck({ onSaveImgCode, cancelClick }: Omit<ImgCodeVerifyModalProps, 'visible'>) {
-  const { data: picture } = useLoad(() => call(imageCodeApi.get));
+  const { data: picture, status, reload } = useLoad(() => call(imageCodeApi.get));
   const guid = picture?.VerifyCodeGuid ?? '';
   const [code, setCode] = useState('');
   const [answer, setAnswer] = useState<{ code: string; isRight: boolean }>();
@@ -60,6 +60,7 @@ function ImageCodeCheck({ onSaveImgCode, cancelClick }: Omit<ImgCodeVerifyModalP
           code={code}
           onChangeCode={change}
           picture={picture?.VerifyCodeImag}
+          onRetry={status === 'failed' ? reload : undefined}
           mark={answer && <Mark isRight={isRight} />}
         />
       </View>

@@ -71,6 +71,16 @@ test('the slider stands before the code, and its result goes along', async () =>
   expect(button('59s后重新获取')).toBeDisabled();
 });
 
+test('the picture of an image code that failed to load can be asked for again', async () => {
+  captchaTypes().sms = IMAGE_CAPTCHA;
+  sandbox.override(imageCodeApi.get, { drop: true, times: 1 });
+  render(<Sender />);
+  await press('发送验证码');
+  expect(screen.queryByLabelText('验证码图片')).toBeNull();
+  await press('重新加载');
+  expect(screen.getByLabelText('验证码图片')).toBeOnTheScreen();
+});
+
 test('an image code must be right to be confirmed, and goes along with later requests too', async () => {
   captchaTypes().sms = IMAGE_CAPTCHA;
   render(<Sender />);

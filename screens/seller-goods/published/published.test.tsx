@@ -16,7 +16,7 @@ import { run } from '#/testing/hub';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { fill, touch } from '#/testing/steps';
+import { expectTexts, fill, touch } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 beforeEach(() => void jest.useFakeTimers());
@@ -228,7 +228,7 @@ describe('putting goods on top', () => {
     await app.expectRoute('webView', { url: giftHtml, title: '积分商城' });
   });
 
-  test('goods that cannot be there say why, and any other refusal says nothing', async () => {
+  test('goods that cannot be there say why, as the service does when it refuses for another reason', async () => {
     await renderApp({ account: 'seller', route: 'GoodsPublishSearchList' });
     await search(GOODS.noPictures);
     await pressOn(GOODS.noPictures, '置顶');
@@ -238,7 +238,7 @@ describe('putting goods on top', () => {
     sandbox.override(publishedGoodsApi.setTop, { code: 1, message: '系统繁忙' });
     await pressOn(GOODS.noPictures, '置顶');
     await passTime(200);
-    expect(screen.queryByText('系统繁忙')).toBeNull();
+    expectTexts('系统繁忙');
   });
 
   test('goods that have left the shelf meanwhile take no card', async () => {

@@ -220,6 +220,20 @@ test.each([
   expect(lines()).toHaveLength(next ? 1 : 0);
 });
 
+test('a rating that got no answer stands in its dialog again', async () => {
+  await open(aboutGoods);
+  await press('评价');
+  fill('评价内容', '太慢');
+  sandbox.override(serviceDialogApi.appraise, { drop: true, times: 1 });
+  await press('提交');
+  await passTime(2000);
+  expect(screen.getByLabelText('评价内容')).toHaveDisplayValue('太慢');
+  await press('提交');
+  await passTime(1000);
+  expect(screen.getByText(/^您已评价：/)).toBeOnTheScreen();
+  expect(screen.queryByLabelText('评价内容')).toBeNull();
+});
+
 test('a line that refuses what the user says is renewed', async () => {
   await open();
   const ended = dialog();

@@ -56,7 +56,7 @@ export function useHumanAgent(
   });
 
   return {
-    transfer: useStableCallback((business: BusinessTypeOption['Id']) => void transfer(business)),
+    transfer: useStableCallback((business: BusinessTypeOption['Id']) => transfer(business)),
     /** Offers the problem types, for each of which there are people. Where there are none, it asks for anybody. */
     chooseProblemType: useStableCallback(() => void chooseProblemType()),
     /** Why no person was to be had. */
@@ -65,7 +65,7 @@ export function useHumanAgent(
     async endSessionByUser() {
       const { CustomerId: userId, DialogId: dialogId } = (await reach())?.session ?? {};
       if (!userId) return;
-      const ended = await call(serviceDialogApi.endByUser, { userId, dialogId }, { quiet: true });
+      const ended = await call(serviceDialogApi.endByUser, { userId, dialogId });
       if (ended.ok) void forgetAgent(chatKeyOf(goodsNum));
     },
   };

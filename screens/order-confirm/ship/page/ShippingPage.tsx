@@ -42,7 +42,6 @@ export function ShippingPage({ shopNumber, count, setCount, agreement, pressWith
 
   const confirm = pressWith(order, () => {
     const clamped = setEndInput();
-    order.contact.retry();
     return isCanClickCommit(order, agreement.complaint) && order.isLoaded() ? clamped : undefined;
   });
 

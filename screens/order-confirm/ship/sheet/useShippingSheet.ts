@@ -21,7 +21,6 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
 
   function tapNextBtn() {
     dismissKeyboard();
-    order.contact.retry();
     const records = order.receiveForm.store.records();
     const passes =
       passesInOrder([agreement.complaint, () => (hasCount ? undefined : '请输入出货数量')]) &&

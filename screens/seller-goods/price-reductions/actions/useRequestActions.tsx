@@ -151,8 +151,5 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   };
 
   // The same function for every render, so that a page that arrives redraws none of the cards there.
-  const press = useStableCallback(
-    (what: RequestPress, request: ListedRequest) => void handlers[what](request),
-  );
-  return press;
+  return useStableCallback((what: RequestPress, request: ListedRequest) => handlers[what](request));
 }

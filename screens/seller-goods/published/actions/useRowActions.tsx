@@ -1,5 +1,6 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { CommonAlert } from '#/components/dialogs/CommonAlert';
+import { useDecision } from '#/components/dialogs/useDecision';
 import { usePublishGate } from '#/components/dialogs/usePublishGate';
 import { GoodsInQuestion } from '#/components/goods/GoodsInQuestion';
 import { NO_TOP_CARD, NOT_TOPPABLE, publishedGoodsApi } from '#/core/api/goods/publishedGoods';
@@ -28,13 +29,11 @@ import { openForm } from './openForm';
 /** A button of the bar, or the row itself. */
 export type RowPress = GoodsAction | 'detail';
 
+/** What the seller can only take note of. */
 interface PageAlert {
   title: string;
   message?: string;
-  custom?: ReactNode;
-  cancel?: string;
   sure: string;
-  onSure?: () => unknown;
 }
 
 /** Lets the message of what has been done be read. */
@@ -49,6 +48,7 @@ function openPointsMall() {
 export function useRowActions({ ways, list, editing }: PublishedListState, isShown: boolean) {
   const { mayPublish } = usePublishGate();
   const [alert, setAlert] = useState<PageAlert>();
+  const decide = useDecision();
   const latest = useLatest();
   const isMounted = useIsMounted();
   // Held until the list shows what has been done, so that nothing is done twice.
@@ -84,18 +84,15 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
   async function toTop(row: NamedGoods) {
     if (topped.current.has(row)) return list.refresh();
     const { GoodsNumber } = row;
-    const answer = await call(publishedGoodsApi.setTop, { GoodsNumber }, { quiet: true });
+    const quiet = [NO_TOP_CARD, NOT_TOPPABLE];
+    const answer = await call(publishedGoodsApi.setTop, { GoodsNumber }, { quiet });
     if (answer.ok || isUnheard(answer)) {
       topped.current.add(row);
       return finish(answer, '商品已置顶');
     }
-    if (answer.code === NO_TOP_CARD)
-      setAlert({
-        title: '您没有可用的商品置顶卡！',
-        cancel: '取消',
-        sure: '立即兑换',
-        onSure: openPointsMall,
-      });
+    if (answer.code === NO_TOP_CARD) {
+      if (await decide({ title: '您没有可用的商品置顶卡！', main: '立即兑换' })) openPointsMall();
+    }
     if (answer.code === NOT_TOPPABLE) setAlert({ title: answer.message, sure: '确定' });
   }
 
@@ -109,7 +106,11 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
     shelving.current.delete(GoodsNumber);
   }
 
-  async function takeOffShelf({ GoodsNumber }: NamedGoods) {
+  /** Once confirmed it happens, whatever else is still under way. */
+  async function takeOffShelf({ GoodsNumber, Title, UnitPrice }: NamedGoods) {
+    // A new price moves its row, so the press may have met another one.
+    const about = <GoodsInQuestion title={Title} price={UnitPrice} />;
+    if (!(await decide({ title: '您确定要取消发布商品吗?', about }))) return;
     const answer = await (ways.shelvesByList
       ? call(publishedGoodsApi.takeListOffShelf, { ListGoodsNumber: [GoodsNumber] })
       : call(publishedGoodsApi.takeOffShelf, { ShopNo: GoodsNumber }));
@@ -160,38 +161,21 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
     }, ways.editWaitMs),
     top: (row) => carryOut(() => toTop(row)),
     putOnShelf,
-    takeOffShelf: (row) =>
-      setAlert({
-        title: '您确定要取消发布商品吗?',
-        // A new price moves its row, so the press may have met another one.
-        custom: <GoodsInQuestion title={row.Title} price={row.UnitPrice} />,
-        cancel: '取消',
-        sure: '确定',
-        // Once confirmed it must happen, whatever else is still under way.
-        onSure: () => takeOffShelf(row),
-      }),
+    takeOffShelf,
     save: (row) => carryOut(async () => save(row)),
   };
-
-  function alertDo() {
-    setAlert(undefined);
-    alert?.onSure?.();
-  }
 
   const dialogs = (
     <CommonAlert
       visible={alert !== undefined}
       title={alert?.title}
       message={alert?.message}
-      custom={alert?.custom}
-      cancel={alert?.cancel}
       sure={alert?.sure}
-      cancelClick={() => setAlert(undefined)}
-      sureClick={alertDo}
+      sureClick={() => setAlert(undefined)}
     />
   );
 
   // The same function for every render, so that a page that arrives redraws none of the rows there.
-  const press = useStableCallback((what: RowPress, row: NamedGoods) => void handlers[what](row));
+  const press = useStableCallback((what: RowPress, row: NamedGoods) => handlers[what](row));
   return { dialogs, press };
 }
