@@ -229,10 +229,13 @@ export function createPager<Row, Cursor, Query>(
       /** The rows as they are by now, for work that has waited since they were drawn. */
       currentRows: () => state.rows,
       setRows,
-      /** Takes out at once what has been deleted. The next page begins earlier then, so the others are loaded again. */
+      /**
+       * Takes out at once what has been deleted. The next page begins earlier then, so the others are loaded again. An answer
+       * that is on its way could bring it back.
+       */
       drop(isGone: (row: Row) => boolean) {
         setRows((rows) => rows.filter((row) => !isGone(row)));
-        void renew();
+        void startOver(state.query, reach());
       },
       /** As `setRows`, for news from the services. The answer to a load that is under way may be older, so another follows. */
       applyNews(change: (rows: readonly Row[]) => readonly Row[]) {
