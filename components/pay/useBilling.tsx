@@ -94,17 +94,23 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   }
 
   /**
-   * Asks whether to go on without the former, which can be paid instead. Gives what waits for its money by then to a user who
-   * does; nothing when the press ends here.
+   * Asks whether to go on without the former, which can be paid instead. Gives what is left of it by then to a user who does;
+   * nothing when the press ends here.
    */
   async function chooseAnew({ payOrderId }: Former, isStillThere: IsStillThere, question: Question) {
     const texts = question(await amountDue(payOrderId));
     if (!isStillThere()) return undefined;
     const decision = await decide({ ...texts, other: '支付上一笔' });
     const open = decision && (await findOpen());
-    if (!open || decision === 'main') return open;
+    if (!open) return undefined;
+    const { businessId } = paymentOf(payOrderId);
     // What holds its goods can have another pay order by now.
-    const payable = open.find((each) => !each.isClosed && (holds || each.payOrderId === payOrderId));
+    const left = open.filter(
+      (each) =>
+        each.payOrderId === payOrderId || (holds && paymentOf(each.payOrderId).businessId === businessId),
+    );
+    if (decision === 'main') return left;
+    const payable = left.find(({ isClosed }) => !isClosed);
     if (payable) openCashier(payable.payOrderId, isStillThere);
     else ToastUtil.showText(`上一笔${what}已关闭，请重新${verb ?? '提交'}`);
     return undefined;
@@ -112,14 +118,14 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
 
   /** Whether to go on although a payer may have the money for the former, as only the user knows. */
   async function mayLeave(former: Former, isStillThere: IsStillThere) {
-    const open = await chooseAnew(former, isStillThere, (amount) => ({
+    const left = await chooseAnew(former, isStillThere, (amount) => ({
       title: `上一笔${what}可能正在支付`,
       message: `上一笔${amount}已打开付款页面。如果您已经付款，请不要再次提交。`,
       main: '仍要提交',
     }));
     // Otherwise each later press would ask about it once more.
-    if (open) note(former.payOrderId, { isLeft: true });
-    return open !== undefined;
+    if (left) note(former.payOrderId, { isLeft: true });
+    return left !== undefined;
   }
 
   /** Gives the pay order, if there is one to pay. */

@@ -97,11 +97,11 @@ export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase
 
   /** What the pay service has closed can go on holding its goods. */
   async function renew(answer: Submitted): Promise<Submitted> {
-    const { buys, choice } = paymentOf(answer.submitted);
+    const { buys, choice, businessId } = paymentOf(answer.submitted);
     const made = await purchase.billAnew?.(answer.submitted);
     if (!made) return answer;
     if (!made.ok) return { ...answer, standing: isRefused(made) ? 'unpaid' : 'silent' };
-    note(made.data, { buys, choice });
+    note(made.data, { buys, choice, businessId });
     if (isOwn(answer.submitted)) own.add(made.data);
     forget(answer.submitted);
     return { ...answer, submitted: made.data, payOrderId: made.data, standing: 'unpaid', isClosed: false };

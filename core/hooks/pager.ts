@@ -230,8 +230,8 @@ export function createPager<Row, Cursor, Query>(
       currentRows: () => state.rows,
       setRows,
       /**
-       * Takes out at once what has been deleted. The next page begins earlier then, so the others are loaded again. A load
-       * under way may still know what has gone, so it counts no more.
+       * Takes out at once what has been deleted. The next page begins earlier then, so the others are loaded again. An answer
+       * that is on its way could bring it back.
        */
       drop(isGone: (row: Row) => boolean) {
         setRows((rows) => rows.filter((row) => !isGone(row)));

@@ -144,13 +144,19 @@ describe('red packets', () => {
     const [first, second] = screen.getAllByRole('button', { name: '删除' }) as [never, never];
     list('2', '3');
     const release = sandbox.hold(memberRedPacketsApi.list);
-    // None waits for the list to load again.
-    for (const pressed of [first, first, second]) {
+    const touch = async (pressed: never) => {
       fireEvent.press(pressed);
       await settle();
-    }
-    expect(queries(memberRedPacketsApi.remove)).toEqual([{ Id: '1' }, { Id: '2' }]);
+    };
+    await touch(first);
+    await touch(first);
+    // It does not wait for the list to load again, whose answer still names it.
+    sandbox.override(memberRedPacketsApi.list, { drop: true, times: 1 });
+    await touch(second);
     release();
+    await settle();
+    expect(queries(memberRedPacketsApi.remove)).toEqual([{ Id: '1' }, { Id: '2' }]);
+    expect(screen.getAllByRole('button', { name: '删除' })).toHaveLength(1);
   });
 });
 

@@ -63,14 +63,14 @@ export function useFormerOrder({ chooseAnew }: Billing) {
       }
       if (former.isWithPayer) return warnOfPayer();
 
-      const open = await chooseAnew(former, isStillThere, (amount) => ({
+      const left = await chooseAnew(former, isStillThere, (amount) => ({
         title: '取消上一笔订单并重新下单？',
         message: `上一笔订单${amount}还未支付。取消后，将按现在的内容（¥${total ?? ''}）重新下单。`,
         main: '取消并重新下单',
       }));
-      if (!open) return false;
+      if (!left) return false;
       // Another tab can have opened one while the question stood.
-      if (open.some(({ isWithPayer }) => isWithPayer)) return warnOfPayer();
+      if (left.some(({ isWithPayer }) => isWithPayer)) return warnOfPayer();
 
       const OrderId = idNow();
       const order = await call(ordersApi.detail, { OrderId }, { quiet: true });

@@ -194,6 +194,36 @@ test('whoever has ordered every piece can order as many anew', async () => {
   expect(sent()).toMatchObject([{ Count: 2 }]);
 });
 
+test('of two unpaid orders that hold the last pieces, only the one that the question names is paid or replaced', async () => {
+  const listing = granted(sandbox.world.goods.get(GOODS.coins));
+  listing.stock = 2;
+  const app = await openFilled(GOODS.coins);
+  await confirm();
+  listing.price = 90;
+  for (const role of ['慕容听雪', '慕容听雨']) {
+    await act(async () => goBack());
+    await act(async () => goBack());
+    await app.navigate('OrdinaryOrderSure', { shopNumber: GOODS.coins, goodsVersion: 1 });
+    await passTime(500);
+    await press('checkbox', '同意用户服务协议');
+    fill('收货角色', role);
+    await confirm();
+  }
+  const [first, second] = sandbox.world.payments.all();
+  notePayer(first?.id ?? '', 'theirs');
+  expectText('上一笔订单（¥90.00）还未支付。取消后，将按现在的内容（¥90.00）重新下单。');
+  await press('button', '支付上一笔');
+  expect(app.routes().at(-1)).toMatchObject({ name: 'CashDesk', params: { orderId: second?.id } });
+
+  await act(async () => goBack());
+  await confirm();
+  await press('button', '取消并重新下单');
+  await app.expectRoute('CashDesk');
+  const { Unpaid, Cancelled } = OrderStatus;
+  const statuses = sandbox.world.orders.all().map(({ status }) => status);
+  expect(statuses.slice(0, 3)).toEqual([Unpaid, Cancelled, Unpaid]);
+});
+
 describe('a corrected order', () => {
   const [unpaid, cancelled] = [OrderStatus.Unpaid, OrderStatus.Cancelled];
   const statuses = () =>

@@ -357,6 +357,20 @@ describe('an action that the chat hands over', () => {
     expect(screen.getByText('您还没有上传发货截图！')).toBeOnTheScreen();
   });
 
+  test('it waits for the answer to a question that stands, or for a deed to end', async () => {
+    await open(ORDERS.accountNoScreenshots);
+    await touch('确认购买');
+    await happen(() => pushScreen('CdkExchange'));
+    await happen(() => {
+      goBack();
+      appEvents.emit('ServiceOrderDo', { action: '取消购买' });
+    });
+    await passTime(3000);
+    await touch('取消');
+    await passTime(2500);
+    expect(screen.getByText('申请取消订单')).toBeOnTheScreen();
+  });
+
   test('it is forgotten when the screen is left', async () => {
     const app = await open(ORDERS.accountConfirmed, 'buyer', '看图确认');
     await happen(goBack);

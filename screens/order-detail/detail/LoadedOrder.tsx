@@ -69,7 +69,7 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
     return newer;
   }
   const hasLooked = useOrderChanges(look, { orderId: host.orderId, isBusy });
-  usePendingAction(host, !isLooking, facts, bar, actions.press);
+  usePendingAction(host, !isLooking && !host.exclusively.busy, facts, bar, actions.press);
   // A review is followed no further once the session has ended.
   useAppEvent(UserLoginSuccessNoti, () => (facts.hasFailed || isUnderReview) && host.reload());
 

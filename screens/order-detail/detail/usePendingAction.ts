@@ -33,7 +33,7 @@ function buttonFor(action: OrderChatAction, { buttons }: Bar) {
 /** Presses the button that the order chat has asked for, once the user has had a moment to see the order as it is. */
 export function usePendingAction(
   host: DetailHost,
-  isUpToDate: boolean,
+  isReady: boolean,
   facts: OrderFacts,
   bar: Bar,
   press: (button: BarButton) => void,
@@ -41,7 +41,7 @@ export function usePendingAction(
   const isFocused = useScreenFocused();
   const [isDue, setDue] = useState(false);
   const action = host.pendingAction;
-  const isArmed = Boolean(action && facts.isPublished && isUpToDate);
+  const isArmed = Boolean(action && facts.isPublished && isReady);
 
   useDelayedEffect(() => setDue(true), DELAY_MS, isArmed);
 
