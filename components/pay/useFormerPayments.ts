@@ -5,7 +5,7 @@ import { closeScreen } from '#/core/navigation/navigate';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { forget, note, openPayOrders, owesResult, paymentOf } from '#/core/pay/ledger';
 import { showResult } from '#/core/pay/payOnce';
-import { type Answer, askOpen, hasResult, PATIENCE_MS } from '#/core/pay/standing';
+import { type Answer, askOpen, hasResult } from '#/core/pay/standing';
 import { isRefused, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
@@ -83,7 +83,7 @@ export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase
     if (navigation?.isFocused()) return lookAgain();
     if (isOwn(charged)) return leave();
     // Any "立即支付" makes a pay order of its own, which can have paid for the same.
-    const answers = await askOpen(buys, PATIENCE_MS, isOwn);
+    const answers = await askOpen(buys, isOwn);
     if (answers.some(({ standing }) => standing === 'paid')) leave();
   });
 
@@ -127,7 +127,7 @@ export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase
   async function findOpen(): Promise<Former[] | undefined> {
     // Some forms have closed what was pressed, so nothing else shows that they wait.
     const hideLoading = openPayOrders(buys).length > 0 ? ToastUtil.showLoadingWithText('') : undefined;
-    const answers = await askOpen(buys, PATIENCE_MS, isPlentiful ? isOwn : undefined);
+    const answers = await askOpen(buys, isPlentiful ? isOwn : undefined);
     const asked = await Promise.all(answers.map(lookAt));
     hideLoading?.();
     for (const { submitted, standing, payOrderId } of asked) {

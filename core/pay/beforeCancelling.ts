@@ -1,6 +1,6 @@
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { showResult } from '#/core/pay/payOnce';
-import { askAbout, hasResult, PATIENCE_MS } from '#/core/pay/standing';
+import { askAbout, hasResult } from '#/core/pay/standing';
 
 /** For the question whether to cancel what a payer may be at work on. */
 export const PAYER_WARNING = '已打开付款页面，可能正在支付。如果您已经付款，请不要取消。';
@@ -10,7 +10,7 @@ export const PAYER_WARNING = '已打开付款页面，可能正在支付。如�
  * before you do. What has been paid leads to its result instead.
  */
 export async function askPayers(businessIds: readonly string[], isStillThere: IsStillThere) {
-  const payment = await askAbout(businessIds, PATIENCE_MS);
+  const payment = await askAbout(businessIds);
   if (!payment) return 'unpaid';
   if (!hasResult(payment.standing))
     return payment.isWithPayer || payment.standing === 'silent' ? 'mayBePaid' : 'unpaid';

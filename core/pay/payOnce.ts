@@ -3,7 +3,7 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { pushScreen } from '#/core/navigation/navigate';
 import { createPayOrder, type HandOffOptions } from '#/core/pay/createPayOrder';
 import { note } from '#/core/pay/ledger';
-import { askAbout, hasResult, PATIENCE_MS } from '#/core/pay/standing';
+import { askAbout, hasResult } from '#/core/pay/standing';
 
 interface Payment extends HandOffOptions {
   isStillThere: IsStillThere;
@@ -22,7 +22,7 @@ export function showResult(orderId: string, title?: string) {
  * cashier asks again before it takes any money. Await it inside `useSubmitLock`.
  */
 export async function payOnce(businessIds: readonly string[], { requestBill, ...handOff }: Payment) {
-  const former = await askAbout(businessIds, PATIENCE_MS);
+  const former = await askAbout(businessIds);
   if (!handOff.isStillThere()) return;
   if (former && hasResult(former.standing)) return showResult(former.payOrderId);
   const bill = await requestBill();

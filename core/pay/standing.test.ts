@@ -35,7 +35,7 @@ test('a payer that has the money is heard, whatever a bank or another payer stil
   sandbox.override(payResultApi.askPayer, { drop: true, times: 1 });
   sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
   bankSays(CardPayStatus.InProgress);
-  expect(await ask(payOrderId, 5000)).toMatchObject({ payOrderId, standing: 'paid' });
+  expect(await ask(payOrderId)).toMatchObject({ payOrderId, standing: 'paid' });
 });
 
 test('a payer is still asked after the app was ended behind its page, until it has the money', async () => {
@@ -50,7 +50,7 @@ test('a payer is still asked after the app was ended behind its page, until it h
   await settle();
   expect(await storage.getJson(SentPaymentsKey)).toMatchObject([kept, ['another', { payers: [''] }]]);
   sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
-  expect(await askAbout([orderId], 5000)).toMatchObject({ payOrderId, standing: 'paid' });
+  expect(await askAbout([orderId])).toMatchObject({ payOrderId, standing: 'paid' });
   note(payOrderId, { isShown: true });
   await settle();
   expect(await storage.getJson(SentPaymentsKey)).toMatchObject([['another', {}]]);
@@ -71,7 +71,7 @@ test("another tab's payments are heard of, and kept beside the own", async () =>
   ]);
 
   sandbox.override(payResultApi.state, { data: { State: PAID, BizOrderId: orderId } });
-  expect(await askAbout([orderId], 5000)).toMatchObject({ payOrderId: 'theirs' });
+  expect(await askAbout([orderId])).toMatchObject({ payOrderId: 'theirs' });
 });
 
 test('a payer who opens while the notes are being read is kept', async () => {
@@ -105,7 +105,7 @@ test('own funds that were refused in another tab are not on their way', async ()
   await storage.setJson(SentPaymentsKey, [[payOrderId, theirs]]);
   await recall();
   await storage.setJson(SentPaymentsKey, [[payOrderId, { ...theirs, charges: [] }]]);
-  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'unpaid' });
+  expect(await ask(payOrderId)).toMatchObject({ standing: 'unpaid' });
 });
 
 test('another user hears nothing of it, though it was looked for before they logged in', async () => {
@@ -161,13 +161,13 @@ test('own funds that are on their way after their result page was seen are not t
   const { payOrderId } = await stage();
   noteCharge(payOrderId);
   note(payOrderId, { isShown: true });
-  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'silent' });
+  expect(await ask(payOrderId)).toMatchObject({ standing: 'silent' });
 });
 
 test('a session that has ended says nothing of a pay order', async () => {
   const { payOrderId } = await stage();
   sandbox.world.sessions.closeAll(sandbox.world.users.named('buyer'));
-  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'silent' });
+  expect(await ask(payOrderId)).toMatchObject({ standing: 'silent' });
 });
 
 test('a press that waits for a silent payer does not go on for another user', async () => {
@@ -177,7 +177,7 @@ test('a press that waits for a silent payer does not go on for another user', as
   notePayer(payOrderId, 'first');
   sandbox.override(payResultApi.askPayer, { delayMs: 60_000 });
   const goOn = jest.fn();
-  void askAbout([orderId], 5000).then(goOn);
+  void askAbout([orderId]).then(goOn);
   await passTime(1000);
   expect(sandbox.calls(payResultApi.askPayer)).toHaveLength(1);
   await makeRoomFor('seller');
@@ -190,7 +190,7 @@ test('the first answer that names an order says what is paid for, though all say
   notePayer(payOrderId, 'first');
   sandbox.override(payResultApi.state, { data: { State: '等待支付' } });
   sandbox.override(payResultApi.askPayer, { data: { State: '等待支付', BizOrderId: orderId } });
-  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'unpaid' });
+  expect(await ask(payOrderId)).toMatchObject({ standing: 'unpaid' });
   expect(paymentOf(payOrderId).businessId).toBe(orderId);
 });
 
@@ -198,39 +198,39 @@ test('a payment for which nobody names an order has not paid for any', async () 
   const { payOrderId, orderId } = await stage();
   noteCharge(payOrderId, 'card');
   sandbox.override(payResultApi.state, { data: { State: PAID } });
-  expect(await askAbout([orderId], 5000)).toBeUndefined();
+  expect(await askAbout([orderId])).toBeUndefined();
 });
 
 test('a card that was declined after the user had left the cashier is no payment', async () => {
   const { payOrderId, orderId } = await stage();
   noteCharge(payOrderId, 'card');
   bankSays(CardPayStatus.Failed);
-  expect(await askAbout([orderId], 5000)).toMatchObject({ standing: 'unpaid', isWithPayer: false });
+  expect(await askAbout([orderId])).toMatchObject({ standing: 'unpaid', isWithPayer: false });
 });
 
 test('a charge of another order about which nobody answers is not taken for a payment of this one', async () => {
   const { payOrderId, orderId } = await stage();
   noteCharge(payOrderId);
   sandbox.override(payResultApi.state, { drop: true });
-  expect(await askAbout([`${orderId}0`], 5000)).toMatchObject({ standing: 'silent' });
+  expect(await askAbout([`${orderId}0`])).toMatchObject({ standing: 'silent' });
 });
 
 test('what is added to an order is with no payer because the order itself was', async () => {
   const [order, insurance] = [await stage(), await stage()];
   notePayer(order.payOrderId, 'first');
   note(insurance.payOrderId, { isAddition: true });
-  expect(await ask(insurance.payOrderId, 5000)).toMatchObject({ isWithPayer: false });
+  expect(await ask(insurance.payOrderId)).toMatchObject({ isWithPayer: false });
   notePayer(insurance.payOrderId, 'second');
-  expect(await ask(insurance.payOrderId, 5000)).toMatchObject({ isWithPayer: true });
+  expect(await ask(insurance.payOrderId)).toMatchObject({ isWithPayer: true });
 });
 
 test('a bank that goes on deciding after its result page was seen has nothing more to say', async () => {
   const { payOrderId } = await stage();
   noteCharge(payOrderId, 'card');
   bankSays(CardPayStatus.InProgress);
-  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'deciding' });
+  expect(await ask(payOrderId)).toMatchObject({ standing: 'deciding' });
   note(payOrderId, { isShown: true });
-  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'silent', isWithPayer: true });
+  expect(await ask(payOrderId)).toMatchObject({ standing: 'silent', isWithPayer: true });
 });
 
 test('a clock that is corrected while a payer has the money makes nobody pay twice', async () => {
@@ -240,13 +240,13 @@ test('a clock that is corrected while a payer has the money makes nobody pay twi
   await settle();
   jest.setSystemTime(Date.now() + 48 * 3600_000);
   sandbox.override(payResultApi.askPayer, { data: { State: PAID, BizOrderId: orderId } });
-  expect(await askAbout([orderId], 5000)).toMatchObject({ payOrderId, standing: 'paid' });
+  expect(await askAbout([orderId])).toMatchObject({ payOrderId, standing: 'paid' });
 });
 
 test('a pay order that the service refuses is closed, unless it was sent off', async () => {
   const { payOrderId } = await stage();
   sandbox.override(payResultApi.state, { code: 1, message: '支付单不存在' });
-  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'closed' });
+  expect(await ask(payOrderId)).toMatchObject({ standing: 'closed' });
   notePayer(payOrderId, 'first');
-  expect(await ask(payOrderId, 5000)).toMatchObject({ standing: 'silent' });
+  expect(await ask(payOrderId)).toMatchObject({ standing: 'silent' });
 });

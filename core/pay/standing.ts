@@ -36,7 +36,7 @@ export const hasResult = (standing: Standing | undefined) => standing === 'paid'
 const ORDER: readonly Standing[] = ['paid', 'deciding', 'silent', 'unpaid', 'closed'];
 
 /** Long enough where the user can go on without an answer. */
-export const PATIENCE_MS = 5000;
+const PATIENCE_MS = 5000;
 
 export interface Answer {
   standing: Standing;
@@ -140,9 +140,9 @@ function sumUp(answers: Answer[]): Answer | undefined {
 
 /**
  * What has become of an order, a bid or whatever else is already submitted. Nothing when no payment for it was sent off.
- * Each payer is waited for as long as `patienceMs` says.
+ * `patienceMs` says how long to wait for each payer.
  */
-export async function askAbout(businessIds: readonly string[], patienceMs: number, except?: string) {
+export async function askAbout(businessIds: readonly string[], patienceMs = PATIENCE_MS, except?: string) {
   await recall();
   function isFor(payOrderId: string) {
     const { businessId, isAddition } = paymentOf(payOrderId);
@@ -161,7 +161,7 @@ export async function askAbout(businessIds: readonly string[], patienceMs: numbe
 }
 
 /** What has become of a pay order, or of any other for the same thing. */
-export async function ask(payOrderId: string, patienceMs: number): Promise<Answer> {
+export async function ask(payOrderId: string, patienceMs = PATIENCE_MS): Promise<Answer> {
   await recall();
   const own = await askOne(payOrderId, patienceMs);
   const { businessId, isAddition } = paymentOf(payOrderId);
@@ -171,12 +171,8 @@ export async function ask(payOrderId: string, patienceMs: number): Promise<Answe
 }
 
 /** What has become of all that was submitted for one thing, by whichever form, tab or start of the app. */
-export async function askOpen(
-  buys: string,
-  patienceMs: number,
-  counts: (payOrderId: string) => boolean = () => true,
-) {
+export async function askOpen(buys: string, counts: (payOrderId: string) => boolean = () => true) {
   await recall();
   const open = openPayOrders(buys).filter(counts);
-  return Promise.all(open.map(async (submitted) => ({ submitted, ...(await ask(submitted, patienceMs)) })));
+  return Promise.all(open.map(async (submitted) => ({ submitted, ...(await ask(submitted)) })));
 }

@@ -10,7 +10,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useHoldsDraft } from '#/core/navigation/drafts';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import { askOpen, PATIENCE_MS } from '#/core/pay/standing';
+import { askOpen } from '#/core/pay/standing';
 import { call } from '#/core/request/call';
 import { DIAMONDS } from '#/screens/pay/diamond-exchange/amount';
 import { AmountDue } from './AmountDue';
@@ -37,7 +37,7 @@ export function CashDesk(props: Props) {
   // Diamonds bought from here can pay this bill, also when they are credited late.
   useAppEvent('PayOrderCharged', (payOrderId) => payOrderId !== orderId && bill.reload());
   useOnFront(() => {
-    void askOpen(DIAMONDS, PATIENCE_MS, (each) => each !== orderId);
+    void askOpen(DIAMONDS, (each) => each !== orderId);
     void bill.reload();
     void cards.reload();
   });

@@ -10,7 +10,7 @@ import { closeScreen, isRouteOpen } from '#/core/navigation/navigate';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { closeChargingPages } from '#/core/pay/chargingPages';
 import { hear, note, paymentOf } from '#/core/pay/ledger';
-import { ask, PATIENCE_MS } from '#/core/pay/standing';
+import { ask } from '#/core/pay/standing';
 import { call } from '#/core/request/call';
 import { isRefused } from '#/core/request/outcome';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
@@ -58,7 +58,7 @@ export function usePayResult(route: PayRoute) {
     if (!result.ok && !isRefused(result)) return;
     // What the service has closed can have been declined.
     if (result.ok) hear(orderId, result.data);
-    const { standing, payOrderId } = await ask(orderId, PATIENCE_MS);
+    const { standing, payOrderId } = await ask(orderId);
     if (paidOrderId.current !== undefined || !isMounted()) return;
     if (standing === 'paid' && payOrderId !== orderId) return replaceWithPayResult(route, payOrderId);
 
