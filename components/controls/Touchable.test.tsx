@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { ListCell } from '#/components/lists/ListCell';
 import { render } from '#/testing/render';
 import { button, tap } from '#/testing/steps';
 import { passTime } from '#/testing/time';
@@ -27,5 +28,25 @@ test('a press that is answered late shows it until the last of its answers has c
   expect(shows()).toBe(true);
   answers[1]?.();
   await passTime(0);
+  expect(shows()).toBe(false);
+});
+
+test('a press that never ends shows neither for good, nor in a cell that holds another row by now', async () => {
+  jest.useFakeTimers();
+  const cell = (index: number) => (
+    <ListCell index={index}>
+      <Touchable label="置顶" onPress={() => new Promise(() => {})} />
+    </ListCell>
+  );
+  const { rerender } = render(cell(0));
+  const shows = () => StyleSheet.flatten(button('置顶').props.style).opacity !== undefined;
+  tap('button', '置顶');
+  await passTime(500);
+  expect(shows()).toBe(true);
+  rerender(cell(8));
+  expect(shows()).toBe(false);
+  rerender(cell(0));
+  expect(shows()).toBe(true);
+  await passTime(60_000);
   expect(shows()).toBe(false);
 });

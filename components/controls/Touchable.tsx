@@ -1,5 +1,7 @@
-import { useRef, useState } from 'react';
+import { use, useState } from 'react';
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { CellIndex } from '#/components/lists/ListCell';
+import { inTime } from '#/core/dates/spans';
 import { useHeedPress } from '#/core/navigation/useHeedPress';
 import { noteTap } from '#/core/platform/gestures/doubleTap';
 
@@ -21,24 +23,26 @@ export type TouchableProps = Naming &
 
 /** Most answers come sooner, and a sign for them would only flicker. */
 const SIGN_AFTER_MS = 300;
+/** Some work never ends: an older browser does not tell that its file dialog was cancelled. */
+const SIGN_ENDS_MS = 60_000;
 
 /** Runs a press, and tells whether what it has begun is taking long: on a poor line nothing else may show for seconds. */
 function useLastingPress(onPress: () => unknown) {
-  const [isLasting, setLasting] = useState(false);
-  const underWay = useRef(0);
+  const index = use(CellIndex);
+  const [lasting, setLasting] = useState<readonly { index?: number }[]>([]);
 
   function press() {
     const work = onPress();
     if (!(work instanceof Promise)) return;
-    underWay.current += 1;
-    const sign = setTimeout(() => setLasting(true), SIGN_AFTER_MS);
-    void work.finally(() => {
+    const one = { index };
+    const sign = setTimeout(() => setLasting((all) => [...all, one]), SIGN_AFTER_MS);
+    void inTime(work, SIGN_ENDS_MS, undefined).finally(() => {
       clearTimeout(sign);
-      underWay.current -= 1;
-      if (underWay.current === 0) setLasting(false);
+      setLasting((all) => all.filter((each) => each !== one));
     });
   }
-  return { press, isLasting };
+  // The cell of a list can hold another row by now.
+  return { press, isLasting: lasting.some((each) => each.index === index) };
 }
 
 /**

@@ -21,17 +21,21 @@ interface Alternatives {
 export function useDecision() {
   const ask = useAsk();
   return ({ title, message, about, main = '确定', other }: Alternatives) =>
-    ask<'main' | 'other'>((visible, reply) => (
-      <CommonAlert
-        visible={visible}
-        title={title}
-        message={message}
-        custom={about}
-        cancel={other ?? '取消'}
-        sure={main}
-        onBack={() => reply()}
-        cancelClick={() => reply(other ? 'other' : undefined)}
-        sureClick={() => reply('main')}
-      />
-    ));
+    ask<'main' | 'other'>(
+      (visible, reply) => (
+        <CommonAlert
+          visible={visible}
+          title={title}
+          message={message}
+          custom={about}
+          cancel={other ?? '取消'}
+          sure={main}
+          onBack={() => reply()}
+          cancelClick={() => reply(other ? 'other' : undefined)}
+          sureClick={() => reply('main')}
+        />
+      ),
+      // A double tap asks twice, and both must not stand there.
+      title ?? message,
+    );
 }

@@ -1,6 +1,9 @@
-import type { Ref } from 'react';
+import { createContext, type Ref } from 'react';
 import { type LayoutChangeEvent, View, type ViewProps } from 'react-native';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+
+/** Which row surrounds a component, since a list hands its cells from row to row. */
+export const CellIndex = createContext<number | undefined>(undefined);
 
 interface ListCellProps extends ViewProps {
   /** Of the row that it holds. In a browser the keyboard finds the rows by it. */
@@ -14,5 +17,9 @@ interface ListCellProps extends ViewProps {
  */
 export function ListCell({ onLayout, index, ...rest }: ListCellProps) {
   const reportSize = useStableCallback((event: LayoutChangeEvent) => onLayout?.(event));
-  return <View {...{ dataSet: { cell: index } }} {...rest} onLayout={reportSize} />;
+  return (
+    <CellIndex value={index}>
+      <View {...{ dataSet: { cell: index } }} {...rest} onLayout={reportSize} />
+    </CellIndex>
+  );
 }

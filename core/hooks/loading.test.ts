@@ -162,6 +162,23 @@ describe('a paged list', () => {
     expect(asked).toEqual(['a1', 'a2', 'a1', 'a1', 'a1']);
   });
 
+  test('does not show again what has been deleted since a load began', async () => {
+    const { list, answer } = setUp();
+    await answer(0, page('ABC'));
+    start(() => list().drop((row) => row === 'A'));
+    start(() => list().drop((row) => row === 'B'));
+    await answer(1, page('BCD'));
+    expect(list().rows).toEqual(['C']);
+    await answer(2, page('CDE'));
+    expect(list().rows).toEqual(['C', 'D', 'E']);
+
+    start(() => list().drop(() => true));
+    expect(list().status).toBe('loading');
+    await answer(3, page('F', true));
+    start(() => list().drop(() => true));
+    expect(list()).toMatchObject({ rows: [], status: 'ready' });
+  });
+
   test('shows rows that lack something, and loads them again at the next chance', async () => {
     const { list, asked, answer } = setUp();
     await answer(0, { ...page('AB'), isIncomplete: true });

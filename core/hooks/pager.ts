@@ -235,6 +235,8 @@ export function createPager<Row, Cursor, Query>(
        */
       drop(isGone: (row: Row) => boolean) {
         setRows((rows) => rows.filter((row) => !isGone(row)));
+        // Further pages may still hold some, so it does not pass for empty.
+        if (state.rows.length === 0 && !ended) clear();
         void startOver(state.query, reach());
       },
       /** As `setRows`, for news from the services. The answer to a load that is under way may be older, so another follows. */

@@ -19,9 +19,11 @@ const REACHES_OTHERS_MS = 200;
 export function oneTabAtATime<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
   if (!navigator.locks) return work();
   return new Promise((resolve, reject) => {
-    void navigator.locks.request(name, async () => {
-      await work().then(resolve, reject);
-      await new Promise((release) => setTimeout(release, REACHES_OTHERS_MS));
-    });
+    navigator.locks
+      .request(name, async () => {
+        await work().then(resolve, reject);
+        await new Promise((release) => setTimeout(release, REACHES_OTHERS_MS));
+      })
+      .catch(reject);
   });
 }

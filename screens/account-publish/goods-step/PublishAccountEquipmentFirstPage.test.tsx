@@ -152,6 +152,14 @@ test('neither a picture nor a word that is added during the checks is passed ove
   expectTexts('您输入的商品标题包含不允许内容');
 });
 
+test('a stored description that the step does not show keeps nobody from going on', async () => {
+  const app = await open(EDITED_ACCOUNT.plain);
+  sandbox.override(publishingApi.hasSensitiveWords, { data: false, times: 1 });
+  sandbox.override(publishingApi.hasSensitiveWords, { data: true });
+  await pressNext();
+  await app.expectRoute(SECOND);
+});
+
 test('neither a missing limit nor a missing name is written out', async () => {
   const equipment = choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Equipment, OrderDealType.Mall);
   const GoodsAttributesList = [{ TypeId: 1, TypeName: null, FormType: AttributeKind.Multiple }];

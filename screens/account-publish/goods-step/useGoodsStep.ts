@@ -16,7 +16,7 @@ import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import { readGameAttributes } from '#/screens/account-publish/parts/gameAttributes';
-import { hasCount, isAccountDeal } from './asked';
+import { hasCount, hasDescription, isAccountDeal } from './asked';
 import { complaintAbout, NO_TITLE } from './checks';
 import { toGoodsRequest } from './request';
 import { checkedAt } from './screenshots';
@@ -95,7 +95,8 @@ export function useGoodsStep(choice: WizardChoice) {
     if (complaint) return ToastUtil.showText(complaint);
 
     const { goodsTitle, description } = entry.draft;
-    if (!(await passesWords('商品标题', goodsTitle)) || !(await passesWords('商品描述', description))) return;
+    if (!(await passesWords('商品标题', goodsTitle))) return;
+    if (hasDescription(info) && !(await passesWords('商品描述', description))) return;
     const contact = await call(userContactApi.get);
     // A seller who goes on entering presses again, so that only what has been checked goes out.
     if (!contact.ok || !(await haveArrived()) || !isStillThere() || draft.get() !== entry.draft) return;

@@ -467,3 +467,13 @@ test('goods keep their names over a reload that could not name them, and their e
   const [type, childType] = goodsTypesOf(sandbox.world.goods.get(GOODS.equipment)?.goodsTypeId);
   await app.expectRoute('PublishGameEquipments', { goodsTypeId: type?.Id, childGoodsTypeId: childType?.Id });
 });
+
+test('a double tap asks once whether the goods are to leave the shelf', async () => {
+  await renderApp({ account: 'seller', route: 'GoodsPublishListController', params: {} });
+  await settle();
+  const takeOff = row(GOODS.account).getByRole('button', { name: '下架' });
+  fireEvent.press(takeOff);
+  fireEvent.press(takeOff);
+  await settle();
+  expect(screen.getAllByText('您确定要取消发布商品吗?')).toHaveLength(1);
+});
