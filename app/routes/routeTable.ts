@@ -189,7 +189,7 @@ export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {
   },
   merchant: {
     MerchantApplication: ['商家认证管理中心'],
-    ApplyMechant: ['商家认证管理', 'floating', 'whiteTint', 'whiteTitle'],
+    ApplyMechant: ['商家认证管理', 'noSwipeBack', 'floating', 'whiteTint', 'whiteTitle'],
     MerchantExit: ['申请退出商家', 'floating', 'whiteTint', 'whiteTitle'],
     MerchantManagerCenter: ['商家认证管理中心'],
     MerchantFlowPacket: ['收货流量包'],

@@ -1,5 +1,6 @@
 import { initSentry } from '#/app/session/crashClient';
 import { StoredPushKey } from '#/core/constants/storageKeys';
+import { appEvents } from '#/core/events/appEvents';
 import { appState } from '#/core/platform/appState';
 import { clearBadge } from '#/core/platform/badge';
 import { device } from '#/core/platform/device';
@@ -24,9 +25,10 @@ export function serveAndroid() {
       if (isAway) sdk.backgroundTimer.start(KEEP_ALIVE_MS);
       else sdk.backgroundTimer.stop();
     }),
-    // Kept for the Home tab, which routes it at the next start.
+    // Kept for the Home tab, which may not be there yet.
     sdk.on('pushEvent', ({ param = '' }) => {
       void storage.set(StoredPushKey, typeof param === 'string' ? param : JSON.stringify(param));
+      appEvents.emit('NotificationStored');
     }),
   ];
 }

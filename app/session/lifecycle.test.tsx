@@ -57,6 +57,17 @@ test.each([
   expect([app.routeNames(), shownToasts()]).toEqual([['Tabbar'], []]);
 });
 
+test('a session that could not be looked up at the start goes on once the line is back', async () => {
+  jest.useFakeTimers();
+  sandbox.override(sessionApi.isLoginByRefreshToken, { drop: true });
+  await renderApp({ account: 'buyer' });
+  await passTime(9000);
+  expect(pushConnections()).toHaveLength(0);
+  sandbox.override(sessionApi.isLoginByRefreshToken, { data: { IsLogin: true } });
+  await passTime(17_000);
+  expect(pushConnections()).toHaveLength(1);
+});
+
 test('the app goes on in a root that Android starts before it lets the former go', async () => {
   const app = await renderApp({ account: 'buyer', route: 'CdkExchange' });
   const { unmount: letGo } = screen;

@@ -5,6 +5,7 @@ import { forgetPendingTab, openPendingTab } from '#/app/tabs/pendingTab';
 import { UserCancelLoginNoti, UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { UserFirstAgreeKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
+import { keepTrying } from '#/core/hooks/keepTrying';
 import { claimFaceCheck } from '#/core/links/faceCheckPoll';
 import { detours } from '#/core/navigation/detours';
 import { ensureRealNameEntry } from '#/core/navigation/gates';
@@ -66,22 +67,30 @@ export function followSession() {
     appEvents.on('RealNameRequired', ensureRealNameEntry),
   ];
 
-  async function resumeSession() {
-    const [isLoggedIn, mayReport] = await Promise.all([LoginTool.checkLogin(), hasConsented()]);
-    if (isLoggedIn === undefined) return;
+  let stopTrying = () => {};
+
+  /** Tells whether the session is known. */
+  async function resumeSession(isSilent = false) {
+    const [isLoggedIn, mayReport] = await Promise.all([LoginTool.checkLogin({ isSilent }), hasConsented()]);
+    if (isLoggedIn === undefined) return isCheckOvertaken;
     // A session that lapsed while the app was closed had no sign-out to take its counts away.
     if (!isLoggedIn && !isCheckOvertaken) void unreadStore.clear();
     if (isLoggedIn && !isCheckOvertaken) {
       beginSession(reportStart);
       void claimFaceCheck();
     } else if (mayReport) reportStart();
+    return true;
   }
 
-  void resumeSession();
+  void resumeSession().then((isKnown) => {
+    if (isKnown) return;
+    stopTrying = keepTrying(async () => (isCheckOvertaken || (await resumeSession(true))) && stopTrying());
+  });
   void refreshPublicKey();
 
   return () => {
     isCheckOvertaken = true;
+    stopTrying();
     for (const unsubscribe of subscriptions) unsubscribe();
     stopPushHub();
     destroyRetentionChecker();

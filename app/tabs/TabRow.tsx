@@ -1,9 +1,9 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { SellIcon, TabIcon } from '#/app/tabs/TabIcon';
+import { Touchable } from '#/components/controls/Touchable';
 import { Common333333, CommonEEEEEE, CommonFF3636, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import type { TabName } from '#/core/navigation/routes';
-import { useHeedPress } from '#/core/navigation/useHeedPress';
 
 const TAB_HEIGHT = 50;
 /** What the bar takes of the screen, above the bottom inset. */
@@ -17,8 +17,12 @@ const LABELS: Record<TabName, string> = {
   Mine: '我的',
 };
 
-export function TabRow({ state, descriptors, navigation, insets }: BottomTabBarProps) {
-  const heedPress = useHeedPress();
+interface TabRowProps extends BottomTabBarProps {
+  /** Tabs that open only once something has been asked. */
+  gates: Partial<Record<TabName, () => Promise<unknown>>>;
+}
+
+export function TabRow({ state, descriptors, navigation, insets, gates }: TabRowProps) {
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
       {state.routes.map((route, index) => {
@@ -27,17 +31,20 @@ export function TabRow({ state, descriptors, navigation, insets }: BottomTabBarP
         const badge = descriptors[route.key]?.options.tabBarBadge;
 
         function press() {
-          if (!heedPress()) return;
-          const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+          const pass = gates[name];
+          if (pass) return pass();
+          navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
           // Without parameters: those of a link hold for that visit alone.
-          if (!focused && !event.defaultPrevented) navigation.navigate(route.name);
+          if (!focused) navigation.navigate(route.name);
+          return undefined;
         }
 
         return (
-          <Pressable
+          <Touchable
             key={route.key}
             role="tab"
-            aria-label={LABELS[name]}
+            label={LABELS[name]}
+            feedback="none"
             aria-selected={focused}
             onPress={press}
             style={styles.tab}
@@ -51,7 +58,7 @@ export function TabRow({ state, descriptors, navigation, insets }: BottomTabBarP
               </View>
             )}
             <Text style={[styles.label, focused && styles.focusedLabel]}>{LABELS[name]}</Text>
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>

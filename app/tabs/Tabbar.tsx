@@ -39,15 +39,10 @@ const MESSAGE_OPTIONS: BottomTabNavigationOptions = {
   headerStyle: { backgroundColor: CommonClearColor },
 };
 
-interface TabPress {
-  preventDefault(): void;
-}
-
 /** The sell tab is only a button: its page is never shown. */
 const EmptyGameList = () => null;
 
-async function pressMessage(press: TabPress) {
-  press.preventDefault();
+async function pressMessage() {
   if (await passLoginGate(undefined, rememberMessageTab)) navigateTo('Message');
 }
 
@@ -59,15 +54,14 @@ export function Tabbar() {
   const { showFreeze } = usePublishGate();
   const sceneStyle = { marginBottom: TAB_ROW_HEIGHT + useSafeAreaInsets().bottom };
 
-  function pressSell(press: TabPress) {
-    press.preventDefault();
+  function pressSell() {
     onBottomTabClick();
-    void runSellGate((freeze) => freeze && showFreeze(freeze));
+    return runSellGate((freeze) => freeze && showFreeze(freeze));
   }
 
   return (
     <Tab.Navigator
-      tabBar={(props) => <TabRow {...props} />}
+      tabBar={(props) => <TabRow {...props} gates={{ EmptySell: pressSell, Message: pressMessage }} />}
       screenOptions={{ ...DEFAULT_OPTIONS, sceneStyle }}
       screenLayout={({ children }) => (
         <ScreenFocusScope>
@@ -81,13 +75,8 @@ export function Tabbar() {
     >
       <Tab.Screen name="Home" component={Home} />
       <Tab.Screen name="Buy" component={Buy} />
-      <Tab.Screen name="EmptySell" component={EmptyGameList} listeners={{ tabPress: pressSell }} />
-      <Tab.Screen
-        name="Message"
-        component={Message}
-        options={MESSAGE_OPTIONS}
-        listeners={{ tabPress: pressMessage }}
-      />
+      <Tab.Screen name="EmptySell" component={EmptyGameList} />
+      <Tab.Screen name="Message" component={Message} options={MESSAGE_OPTIONS} />
       <Tab.Screen name="Mine" component={Mine} listeners={{ tabPress: pressMine }} />
     </Tab.Navigator>
   );

@@ -28,7 +28,8 @@ interface MediaSheetProps {
   /** Said when the phone has no app that could take a picture. */
   noCameraMessage: string;
   onClose: () => void;
-  selectMedia?: (items: PickedMedia[]) => void;
+  /** Told of a pick as it begins, since the user may leave before it ends. It gives none when nothing was picked. */
+  selectMedia?: (picking: Promise<PickedMedia[]>) => void;
 }
 
 /**
@@ -48,12 +49,15 @@ export function MediaSheet({
 
   function take(picking: Promise<PickedMedia[]>) {
     setUnderWay((count) => count + 1);
-    picking
+    const picked = picking
       .finally(() => setUnderWay((count) => count - 1))
-      .then(
-        (items) => items.length > 0 && selectMedia?.(items),
-        (error) => setLacksCamera(String(error).includes('没有相机应用')),
-      );
+      .catch((error) => {
+        setLacksCamera(String(error).includes('没有相机应用'));
+        return [];
+      });
+    // A browser may never tell that its file dialog was cancelled, but converts nothing.
+    if (Platform.OS === 'web') void picked.then(() => selectMedia?.(picked));
+    else selectMedia?.(picked);
   }
 
   return (

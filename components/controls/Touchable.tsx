@@ -26,13 +26,17 @@ const SIGN_AFTER_MS = 300;
 /** Some work never ends: an older browser does not tell that its file dialog was cancelled. */
 const SIGN_ENDS_MS = 60_000;
 
-/** Runs a press, and tells whether what it has begun is taking long: on a poor line nothing else may show for seconds. */
-function useLastingPress(onPress: () => unknown) {
+/**
+ * Runs a press, if its screen is in front, and gives the look of a control while what it has begun is taking long: on a poor
+ * line nothing else may show for seconds.
+ */
+export function useLastingPress(onPress: (() => unknown) | undefined) {
+  const heedPress = useHeedPress();
   const index = use(CellIndex);
   const [lasting, setLasting] = useState<readonly { index?: number }[]>([]);
 
   function press() {
-    const work = onPress();
+    const work = heedPress() && onPress?.();
     if (!(work instanceof Promise)) return;
     const one = { index };
     const sign = setTimeout(() => setLasting((all) => [...all, one]), SIGN_AFTER_MS);
@@ -42,7 +46,7 @@ function useLastingPress(onPress: () => unknown) {
     });
   }
   // The cell of a list can hold another row by now.
-  return { press, isLasting: lasting.some((each) => each.index === index) };
+  return { press, sign: lasting.some((each) => each.index === index) && styles.waiting };
 }
 
 /**
@@ -60,8 +64,7 @@ export function Touchable({
   onPress,
   ...rest
 }: TouchableProps) {
-  const heedPress = useHeedPress();
-  const { press, isLasting } = useLastingPress(() => onPress?.());
+  const { press, sign } = useLastingPress(onPress);
   return (
     <Pressable
       role={role}
@@ -70,13 +73,13 @@ export function Touchable({
         onPress &&
         ((event) => {
           noteTap(event);
-          if (heedPress()) press();
+          press();
         })
       }
       style={({ pressed }) => [
         style,
         pressed && feedback !== 'none' && styles[feedback],
-        isLasting && !rest['aria-busy'] && styles.waiting,
+        !rest['aria-busy'] && sign,
       ]}
       {...(submits && { dataSet: { submits: true } })}
       {...rest}

@@ -1,4 +1,4 @@
-import { createContext, type ReactElement, type ReactNode, use, useEffect, useState } from 'react';
+import { createContext, type ReactElement, type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useTimeout } from '#/core/hooks/useTimeout';
 
@@ -46,6 +46,7 @@ export function DialogHost({ children }: { children: ReactNode }) {
   const isMounted = useIsMounted();
   /** By name: ends the wait for the last dialog. One that is replaced before it has been drawn could not do so itself. */
   const [endings] = useState(() => new Map<string, () => void>());
+  const lastId = useRef(0);
   const ask: Ask = (draw, name) =>
     new Promise((resolve) => {
       if (!isMounted()) return resolve(undefined);
@@ -53,8 +54,9 @@ export function DialogHost({ children }: { children: ReactNode }) {
         endings.get(name)?.();
         endings.set(name, () => resolve(undefined));
       }
+      // Never that of a dialog which is just being cleared away, and is hidden.
+      const id = ++lastId.current;
       setAsked((all) => {
-        const id = (all.at(-1)?.id ?? 0) + 1;
         const forget = () => setAsked((now) => now.filter((each) => each.id !== id));
         const others = all.filter((each) => !name || each.name !== name);
         const dialog = <Asked key={id} draw={draw} onReply={resolve} onGone={forget} />;

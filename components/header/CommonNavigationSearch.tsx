@@ -35,7 +35,7 @@ interface CommonNavigationSearchProps {
   searchesOnReturn?: boolean;
   backClick: () => void;
   /** Gets the text without the blanks around it. */
-  searchClick?: (text: string) => void;
+  searchClick?: (text: string) => unknown;
   onChangeSearchText?: (text: string) => void;
   onClearSearchText?: () => void;
 }
@@ -70,7 +70,7 @@ export function CommonNavigationSearch({
   };
   const search = useThrottledPress(() => {
     dismissKeyboard();
-    searchClick?.(text.trim());
+    return searchClick?.(text.trim());
   }, THROTTLE_MS);
 
   const paddingTop = Platform.OS === 'web' ? 0 : (topMargin ?? insets.top);

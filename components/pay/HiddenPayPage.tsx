@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { HiddenPage } from '#/core/pay/useHiddenPage';
 import { WebView } from '#/core/platform/web-view/WebView';
 import { schemeOf } from '#/core/text/origins';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const ALIPAY_SCHEMES = ['alipay', 'alipays'];
 const ALLOWED_SCHEMES = ['https', 'http', 'about', ...ALIPAY_SCHEMES];
@@ -30,6 +31,7 @@ export function HiddenPayPage({ page, onHandOff }: HiddenPayPageProps) {
         spinner="none"
         transparent
         shouldLoad={goZFB}
+        onNoApp={() => ToastUtil.showText('请先安装支付宝')}
       />
     </View>
   );

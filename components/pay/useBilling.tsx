@@ -2,11 +2,13 @@ import { useRef } from 'react';
 import { useDecision } from '#/components/dialogs/useDecision';
 import { repeatTexts, useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import type { PayParameters } from '#/core/api/newpay/payOrder';
+import { createStore } from '#/core/hooks/createStore';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { amountDue } from '#/core/pay/amountDue';
 import { makePayOrder } from '#/core/pay/createPayOrder';
 import { note, paymentOf } from '#/core/pay/ledger';
+import { askService } from '#/core/pay/standing';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { isRefused, mayBeDone, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -40,6 +42,9 @@ type Send<Choice> = (
 /** Is handed what the former costs, as a remark. */
 type Question = (amount: string) => { title: string; message: string; main: string };
 
+/** What got no answer and may have been made, as text. It can hold passwords, so it is never stored. */
+const unheard = createStore<readonly string[]>([]);
+
 const parametersIn = ({ PayParam, KeyValues, PayParaInfo, PayData }: Bill) =>
   PayParam?.KeyValues ?? KeyValues ?? PayParaInfo ?? PayData;
 
@@ -65,6 +70,8 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
     unbilled.current = undefined;
     payments.claim(payOrderId);
     note(payOrderId, { buys, isAddition, choice: JSON.stringify(choice) });
+    // It tells what the pay order is for, which nobody could say once that is closed.
+    void askService(payOrderId, { isSilent: true });
     return payOrderId;
   }
 
@@ -130,9 +137,16 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
 
   /** Gives the pay order, if there is one to pay. */
   async function add<Choice>(choice: Choice, former: Former | undefined, send: Send<Choice>) {
+    const content = JSON.stringify([what, choice]);
+    // Perhaps by a form that has been left.
+    if (unheard.get().includes(content)) warning.noteLostAnswer();
     if (!(await warning.mayAdd())) return undefined;
+    unheard.set(unheard.get().filter((each) => each !== content));
     const answer = await send(choice, former);
-    if (list && answer && mayBeDone(answer)) warning.noteLostAnswer();
+    if (list && answer && mayBeDone(answer)) {
+      warning.noteLostAnswer();
+      unheard.set([...unheard.get(), content]);
+    }
     if (!answer?.ok) return undefined;
     const { payOrderId, ...parameters } = answer.data ?? {};
     if (payOrderId) return enter(choice, payOrderId);

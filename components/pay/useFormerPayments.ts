@@ -3,14 +3,12 @@ import { use, useRef, useState } from 'react';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { closeScreen } from '#/core/navigation/navigate';
 import { useOnFront } from '#/core/navigation/useOnFront';
+import type { LookUp } from '#/core/orders/fates';
 import { forget, note, openPayOrders, owesResult, paymentOf } from '#/core/pay/ledger';
 import { showResult } from '#/core/pay/payOnce';
 import { type Answer, askOpen, hasResult } from '#/core/pay/standing';
 import { isRefused, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-
-/** Tells of a business that can also be paid or ended elsewhere. Nothing while it is unpaid, or nobody can say. */
-export type LookUp = (businessId: string) => Promise<'paid' | 'closed' | undefined>;
 
 export interface Purchase {
   /** Names what is bought. Whatever was submitted under the same name is asked about first. */
@@ -79,9 +77,14 @@ export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase
 
   useAppEvent('PayOrderCharged', async (charged) => {
     isStale.current = true;
+    const isInFront = navigation?.isFocused();
+    // Whoever has come back here before anybody could say would order it once more.
+    if (isOwn(charged) && !(isInFront && stays)) {
+      if (isInFront) tell(charged);
+      return leave();
+    }
     // In front, the next press tells.
-    if (navigation?.isFocused()) return lookAgain();
-    if (isOwn(charged)) return leave();
+    if (isInFront) return lookAgain();
     // Any "立即支付" makes a pay order of its own, which can have paid for the same.
     const answers = await askOpen(buys, isOwn);
     if (answers.some(({ standing }) => standing === 'paid')) leave();
@@ -101,7 +104,8 @@ export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase
     const made = await purchase.billAnew?.(answer.submitted);
     if (!made) return answer;
     if (!made.ok) return { ...answer, standing: isRefused(made) ? 'unpaid' : 'silent' };
-    note(made.data, { buys, choice, businessId });
+    // Without its name this can be another order of the same goods.
+    note(made.data, { buys, choice: businessId && choice, businessId });
     if (isOwn(answer.submitted)) own.add(made.data);
     forget(answer.submitted);
     return { ...answer, submitted: made.data, payOrderId: made.data, standing: 'unpaid', isClosed: false };

@@ -26,21 +26,29 @@ interface ChatRow {
 const ENDED_STATES = ['交易取消', '交易成功', '部分完成'];
 const STARTS_WITH_PARTNER = [OrderDealType.SellerDelivery, OrderDealType.SellerDirectWithProof];
 
-function paramsFor(order: ChatOrder, groups: OrderChatGroup | null, row: ChatRow) {
+/** Whether buyer and seller can talk to each other, and which agent talks along. `state` is the order's, as a word. */
+export function partnerChatOf(groups: OrderChatGroup | null, state = '') {
   const shared = groups?.Group?.find(
     ({ GroupType, State }) => GroupType === ChatGroupType.BuyerSeller && State === ACTIVE,
   );
   const agent = shared?.Members?.find(
     ({ UserType, State }) => UserType === ChatUserType.Service && State === ACTIVE,
   );
-  // The conversation of an ended order can still be read.
-  const isBuyerSellerCanChat = shared !== undefined || ENDED_STATES.includes(row.State ?? '');
+  return {
+    // The conversation of an ended order can still be read.
+    isBuyerSellerCanChat: shared !== undefined || ENDED_STATES.includes(state),
+    serviceMemberMark: agent?.UserMark ?? '',
+  };
+}
+
+function paramsFor(order: ChatOrder, groups: OrderChatGroup | null, row: ChatRow) {
+  const partnerChat = partnerChatOf(groups, row.State);
   const groupIds = splitGroupIds(row.groupIdModels);
   const prefersPartner =
     STARTS_WITH_PARTNER.includes(order.dealType) || row.GroupType === ChatGroupType.BuyerSeller;
   // Not every order has both groups.
   const isBuyerSeller =
-    isBuyerSellerCanChat &&
+    partnerChat.isBuyerSellerCanChat &&
     Boolean(groupIds.buyerSellerGroupID) &&
     (prefersPartner || !groupIds.serviceGroupID);
 
@@ -50,8 +58,7 @@ function paramsFor(order: ChatOrder, groups: OrderChatGroup | null, row: ChatRow
     roleType: order.currentRole,
     ...groupIds,
     isBuyerSeller,
-    isBuyerSellerCanChat,
-    serviceMemberMark: agent?.UserMark ?? '',
+    ...partnerChat,
   };
 }
 

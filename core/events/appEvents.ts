@@ -34,6 +34,8 @@ export interface AppEventPayloads {
   AndroidFirstLogin: undefined;
   /** The custom extra data of a push notification, unchecked. */
   SendRemoteNoti: unknown;
+  /** Android has handed over a notification that was tapped while the app was closed. */
+  NotificationStored: undefined;
   HomeUserHandleAddDialogNoti: undefined;
   NavigationMenusSelectMineNoti: undefined;
   TabbarSelectMineNoti: undefined;

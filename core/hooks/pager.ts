@@ -1,7 +1,7 @@
 import { hasPassed } from '#/core/dates/spans';
 import { append, loadUpTo, type PagerSource, recalled, type Stretch } from '#/core/hooks/pages';
 import type { LoadStatus } from '#/core/hooks/useLoad';
-import { type Failure, NO_ANSWER } from '#/core/request/outcome';
+import { type Failure, isUnheard, NO_ANSWER } from '#/core/request/outcome';
 
 /** The states of `CommonListViewFooter`. */
 export enum FooterState {
@@ -24,6 +24,8 @@ export interface PagerState<Row, Query> {
   footer: FooterState;
   /** Further pages have joined the first. */
   isExtended: boolean;
+  /** The first page is owed for want of an answer. */
+  isUnheard: boolean;
 }
 
 const BLANK: Omit<PagerState<never, never>, 'query'> = {
@@ -33,6 +35,7 @@ const BLANK: Omit<PagerState<never, never>, 'query'> = {
   refreshing: false,
   footer: FooterState.Idle,
   isExtended: false,
+  isUnheard: false,
 };
 
 /** Whether two queries ask for the same. They are plain data. */
@@ -72,9 +75,9 @@ export function createPager<Row, Cursor, Query>(
   const isAtEnd = () => ended && (position !== undefined || state.rows.length === 0);
   const restingFooter = () => (ended && state.rows.length > 0 ? FooterState.End : FooterState.Idle);
 
-  function loadPage(shownMeanwhile: Partial<PagerState<Row, Query>>, length?: number) {
+  function loadPage(shownMeanwhile: Partial<PagerState<Row, Query>>, length?: number, isSilent?: boolean) {
     isOutdated = false;
-    latest = ask(shownMeanwhile, length);
+    latest = ask(shownMeanwhile, length, isSilent);
     return latest;
   }
 
@@ -85,6 +88,7 @@ export function createPager<Row, Cursor, Query>(
   async function ask(
     shownMeanwhile: Partial<PagerState<Row, Query>>,
     length?: number,
+    isSilent = false,
   ): Promise<Failure | undefined> {
     const source = getSource();
     const { keyOf, sorted } = source;
@@ -98,7 +102,7 @@ export function createPager<Row, Cursor, Query>(
     inFlight = ticket;
     update({ ...shownMeanwhile, hasStarted: true });
     const { query, rows: shown } = state;
-    const isRenewal = isFirst && length !== undefined && state.status === 'ready';
+    const isRenewal = isFirst && length !== undefined && (isSilent || state.status === 'ready');
 
     let answer: Stretch<Row, Cursor> | Failure | null = null;
     let failure: Failure | undefined;
@@ -132,7 +136,12 @@ export function createPager<Row, Cursor, Query>(
         const lost = answer && 'rows' in answer ? undefined : (answer ?? NO_ANSWER);
         const status = state.status === 'ready' ? 'ready' : 'failed';
         const isPageLost = lost && state.footer === FooterState.Loading;
-        update({ status, refreshing: false, footer: isPageLost ? FooterState.Failed : restingFooter() });
+        update({
+          status,
+          refreshing: false,
+          footer: isPageLost ? FooterState.Failed : restingFooter(),
+          isUnheard: isFirst && lost !== undefined && isUnheard(lost),
+        });
         if (isOutdated) failure = await renew();
         else if (isRenewal) failure = lost;
       }
@@ -141,18 +150,20 @@ export function createPager<Row, Cursor, Query>(
   }
 
   /** What another query has found stays for now, but never without a sign that more is to come. */
-  function startOver(query: Query, length?: number) {
+  function startOver(query: Query, length?: number, isSilent?: boolean) {
     position = undefined;
     const isAnother = !isSameQuery(query, queryOfRows);
     const isReady = state.status === 'ready' && (state.rows.length > 0 || !isAnother);
     return loadPage(
       {
         query,
-        status: isReady ? 'ready' : 'loading',
+        // A failure that is being read stays until there is more to see.
+        status: isReady ? 'ready' : isSilent ? state.status : 'loading',
         refreshing: isReady && (length === undefined || isAnother || state.refreshing),
         footer: restingFooter(),
       },
       length,
+      isSilent,
     );
   }
 
@@ -161,7 +172,8 @@ export function createPager<Row, Cursor, Query>(
 
   /** Lets a load under way end first: news comes faster than answers, and what always begins anew never arrives. */
   function renew() {
-    if (!inFlight || hasPassed(PATIENCE_MS, askedAt)) return startOver(state.query, reach());
+    if (!inFlight || state.status === 'failed' || hasPassed(PATIENCE_MS, askedAt))
+      return startOver(state.query, reach());
     isOutdated = true;
     return latest;
   }
@@ -197,7 +209,8 @@ export function createPager<Row, Cursor, Query>(
     isOwed: (mayStartOver: boolean) =>
       !inFlight && (isIncomplete || (mayStartOver && !position && state.status !== 'loading')),
     /** Asks again for what is owed. Nobody has asked to see the top, so the reader of what is there keeps their place. */
-    retry: () => startOver(state.query, isIncomplete ? state.rows.length : reach()),
+    retry: (isSilent: boolean) =>
+      startOver(state.query, isIncomplete ? state.rows.length : reach(), isSilent),
     /** Drops the page in flight. */
     cancel() {
       inFlight = undefined;

@@ -18,7 +18,7 @@ export interface PageContext<Row, Query = undefined> {
   query: Query;
   /** This page will replace the rows, not extend them. */
   isFirst: boolean;
-  /** What is on show is loaded again, and the reader keeps their place. Pass it to the calls as `isSilent`, as for `useLoad`. */
+  /** What is on show is loaded again, or nobody has asked for it. Pass it to the calls as `isSilent`, as for `useLoad`. */
   isRenewal: boolean;
   /** The rows that this page follows; none for a first page. */
   rows: readonly Row[];
@@ -40,6 +40,8 @@ export interface PagerSource<Row, Cursor, Query> {
   recall?(row: Row, former: Row): Row;
   /** With it, all rows are put in order whenever a page adds some. */
   sorted?(rows: readonly Row[]): readonly Row[];
+  /** Its `load` heeds `isRenewal`: what got no answer is then asked for while its reader stays. */
+  renewsSilently?: boolean;
   /** Runs as the first page of a list that begins anew arrives: its reader is to see the top. */
   onAnew?(): void;
 }

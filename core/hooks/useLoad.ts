@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useNextChance } from '#/core/navigation/useNextChance';
-import type { Failure, Outcome } from '#/core/request/outcome';
+import { type Failure, isUnheard, type Outcome } from '#/core/request/outcome';
 
 /** "failed" only while there is nothing to show: a failed reload keeps the data. */
 export type LoadStatus = 'loading' | 'failed' | 'ready';
@@ -40,9 +40,9 @@ const nothingYet = <Data>(subject: string): Loaded<Data> => ({
 
 /**
  * Loads on mount and whenever `key` changes. What comes first is shown; from then on only the latest load takes effect, since
- * an earlier one may not know of a deed. One that failed is tried again after a login, and as the screen or the app comes to
- * the front. `isRenewal` says that what it will replace is on show: where nobody may be disturbed, pass it to the calls as
- * `isSilent`.
+ * an earlier one may not know of a deed. One that failed is tried again at the next chance (`useNextChance`). `isRenewal`
+ * says that what it will replace is on show, or that nobody has asked for it: pass it to the calls as `isSilent`. Only a load
+ * that takes it is tried again while the user stays, since any other would speak each time.
  *
  *     const detail = useLoad(() => call(shopDetailApi.get, { ShopNumber }), { key: ShopNumber });
  */
@@ -60,13 +60,15 @@ export function useLoad<Data>(
   /** What nothing has been found of yet. */
   const awaited = useRef<string>(undefined);
 
-  const run = useStableCallback(async (asked: string, refreshing: boolean) => {
+  const run = useStableCallback(async (asked: string, refreshing: boolean, isSilent?: boolean) => {
     if (options.enabled === false) return undefined;
     const isLatest = latest.begin();
     const isCurrent = () => isLatest() || awaited.current === asked;
     isAsking.current = true;
-    setState((now) => ({ ...now, refreshing, status: now.status === 'ready' ? 'ready' : 'loading' }));
-    const outcome = await load(isCurrent, !refreshing && shown.status === 'ready');
+    // A failure that is being read stays until there is more to see.
+    if (!isSilent)
+      setState((now) => ({ ...now, refreshing, status: now.status === 'ready' ? 'ready' : 'loading' }));
+    const outcome = await load(isCurrent, isSilent === true || (!refreshing && shown.status === 'ready'));
     if (isLatest()) isAsking.current = false;
     else if (!isCurrent() || !outcome.ok) return undefined;
     if (outcome.ok) awaited.current = undefined;
@@ -105,9 +107,13 @@ export function useLoad<Data>(
     setState((now) => (now.data === undefined ? now : { ...now, data: update(now.data) })),
   );
 
-  useNextChance(() => shown.failure !== undefined && !isAsking.current, reload);
-
   const { status, data, failure, refreshing } = shown;
+  useNextChance(
+    () => failure !== undefined && !isAsking.current,
+    (isSilent) => run(subject, false, isSilent),
+    load.length > 1 && failure !== undefined && isUnheard(failure),
+  );
+
   /** Otherwise it waits for another load, or for good. */
   const isEnabled = options.enabled !== false;
   return { status, data, failure, refreshing, isEnabled, reload, refresh, setData };

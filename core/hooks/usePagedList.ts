@@ -28,16 +28,23 @@ export function useCursorList<Row, Cursor, Query = undefined>(
   }, [pager, subject, enabled]);
 
   // A list that waits to be asked may demand a captcha, and would open it on each way back for a user who has closed it.
-  useNextChance((after) => pager.isOwed(enabled || after === 'login'), pager.retry);
+  useNextChance(
+    (after) => pager.isOwed(enabled || after === 'login'),
+    pager.retry,
+    enabled && options.renewsSilently && state.isUnheard,
+  );
 
   return { ...state, ...pager.actions, keyOf: options.keyOf };
 }
 
 export interface PagedListOptions<Row, Query>
   extends LoadOptions,
-    Pick<PagerSource<Row, number, Query>, 'query' | 'keyOf' | 'recall' | 'sorted' | 'onAnew'> {
-  /** Loads one page, counted from 1, with all the requests that it takes. */
-  load(pageIndex: number, context: PageContext<Row, Query>): PageAnswer<Page<Row>>;
+    Pick<
+      PagerSource<Row, number, Query>,
+      'query' | 'keyOf' | 'recall' | 'sorted' | 'onAnew' | 'renewsSilently'
+    > {
+  /** Loads one page, counted from 1, with all the requests that it takes. It can name the `next`, if that is another. */
+  load(pageIndex: number, context: PageContext<Row, Query>): PageAnswer<Page<Row> & { next?: number }>;
 }
 
 /**
@@ -62,7 +69,7 @@ export function usePagedList<Row, Query = undefined>({ load, ...options }: Paged
       const answer = await load(pageIndex, context);
       if (!answer || !('rows' in answer)) return answer;
       // An empty page may fill up, so it is asked for again.
-      return { ...answer, next: answer.rows.length > 0 ? pageIndex + 1 : pageIndex };
+      return { next: answer.rows.length > 0 ? pageIndex + 1 : pageIndex, ...answer };
     },
   });
 }

@@ -1,5 +1,6 @@
 import type { ChatMessage } from '#/core/api/imservice/chatMessage';
 import type { BusinessNotice, ClosedChat, DialogEntry, ReadReceipt } from '#/core/api/imservice/hub';
+import { ChatClient } from './ChatClient';
 import { type Connection, closeConnection } from './connection';
 import { type ConnectResult, toastConnectResult } from './connectResult';
 
@@ -8,7 +9,7 @@ type Slot<Payload = unknown> = (payload: Payload) => void;
 const ignore = () => undefined;
 
 /** What the IM hub tells its clients. */
-export abstract class OrderChatEvents {
+export abstract class OrderChatEvents extends ChatClient {
   // The owner fills these; each is looked up when its event arrives.
   message: Slot<ChatMessage> = ignore;
   receiveMessage: Slot<ChatMessage> = ignore;

@@ -37,10 +37,7 @@ export class OrderChatManager extends OrderChatEvents {
   private userCheckSign: string | undefined;
   private connection: Connection | undefined;
   private startComplete: (() => void) | undefined;
-  private isStopped = false;
   private stopTrying: (() => void) | undefined;
-  /** What has yet to be sent. It keeps a client that has been stopped. */
-  private readonly errands = new Set<Promise<unknown>>();
   private phase: 'new' | 'starting' | 'started' | 'paused' | 'finished' = 'new';
   /** A line that carried what still waited while the app was away may have died since without a word. */
   private wasAway = false;
@@ -64,14 +61,13 @@ export class OrderChatManager extends OrderChatEvents {
     onSignOut: () => {
       this.tokens.forget();
       closeConnection(this.connection);
-      this.errands.clear();
-      if (this.isStopped) return this.end();
+      this.dropErrands();
       this.stopOnly();
       this.outbox.giveUp();
     },
     onLogin: () => {
       // Its owner has gone since the sign-out, and this may be another user.
-      if (this.isStopped) return this.end();
+      if (this.isStopped) return this.dropErrands();
       if (this.phase !== 'new' && !this.isConnected) void this.restart(this.startComplete, true);
     },
   });
@@ -83,11 +79,6 @@ export class OrderChatManager extends OrderChatEvents {
 
   get isConnected() {
     return isConnected(this.connection);
-  }
-
-  /** Its owner has gone, and it still has something to send. */
-  get isSendingOn() {
-    return this.isStopped && this.phase !== 'finished';
   }
 
   /**
@@ -108,24 +99,13 @@ export class OrderChatManager extends OrderChatEvents {
     if (this.phase === 'started' && !this.isConnected) await this.restart(this.startComplete, true);
   }
 
-  /** Its owner has gone, and hears nothing more. The client ends once it has sent all that they had for it. */
-  stop() {
-    this.isStopped = true;
+  override stop() {
     this.stopTrying?.();
     this.stopTrying = undefined;
-    if (this.errands.size === 0) this.end();
+    super.stop();
   }
 
-  /** Keeps the client for what `errand` will give it to send. */
-  keepFor(errand: Promise<unknown>) {
-    this.errands.add(errand);
-    void errand.finally(() => {
-      this.errands.delete(errand);
-      if (this.isStopped) this.stop();
-    });
-  }
-
-  private end() {
+  protected end() {
     this.phase = 'finished';
     this.listener();
     this.disconnect();

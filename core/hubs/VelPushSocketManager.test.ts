@@ -116,7 +116,14 @@ test('waits for the foreground when the app left while it waited for its token',
   expect(pushConnections()).toHaveLength(1);
 });
 
-test('stays without a connection when it gets no token', async () => {
+test('comes back by itself from lost answers to its token', async () => {
+  sandbox.override(userTokenApi.userToken, { drop: true, times: 7 });
+  await client.start();
+  await passTime(25_000);
+  expect(pushConnections()).toHaveLength(1);
+});
+
+test('stays without a connection when it is refused a token', async () => {
   sandbox.override(userTokenApi.userToken, { code: 9, times: 1 });
   await client.start();
   await goTo('background');
@@ -127,12 +134,14 @@ test('stays without a connection when it gets no token', async () => {
 describe('when the hub turns it away', () => {
   beforeEach(() => sandbox.override(userTokenApi.userToken, { data: { UserToken: 'a+b&c' } }));
 
-  test('tries again at once, then for five more rounds, with an encoded token', async () => {
+  test('tries again at once, for five more rounds and then every ten seconds, with an encoded token', async () => {
     await client.start();
     const query = `userToken=a%2Bb%26c&source=android&clientid=${await device.uniqueId()}&configId=${pushConfigId}`;
     expect(attempts).toEqual(Array(2).fill(`wss://velpush.velmora.test/corsnew?${query}`));
-    await passTime(20_000);
+    await passTime(9000);
     expect(attempts).toHaveLength(12);
+    await passTime(10_000);
+    expect(attempts).toHaveLength(14);
   });
 
   test('makes no second attempt once it has been stopped', async () => {

@@ -6,16 +6,18 @@ import { pushConfigId } from '#/core/constants/settings';
 import { appState } from '#/core/platform/appState';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
+import { dataOrNull, isUnheard } from '#/core/request/outcome';
 import { isRecord, parseJson } from '#/core/text/json';
-import { isFilled } from '#/core/validation/emptiness';
 import { closeConnection, createHubConnection, isConnected } from './connection';
 import { type ConnectResult, toastConnectResult } from './connectResult';
 import { followAppState } from './followAppState';
 
 type Slot<Payload = unknown> = (payload: Payload) => void;
 
-const MAX_RESTARTS = 5;
-const RESTART_DELAY_MS = 1000;
+/** The first restarts follow each other quickly. */
+const QUICK_RESTARTS = 5;
+const QUICK_DELAY_MS = 1000;
+const LONG_DELAY_MS = 10_000;
 
 const ignore = () => undefined;
 
@@ -52,12 +54,10 @@ export class VelPushSocketManager {
     this.isPaused = false;
 
     const userToken = await this.getUserToken();
-    if (!isFilled(userToken)) {
-      // Without a token there is nothing to come back to, whatever the app does next.
-      if (turn === this.turn) this.listener();
-      return;
-    }
-    const connection = await this.build(userToken).catch(ignore);
+    if (turn !== this.turn) return;
+    // Refused a token, there is nothing to come back to, whatever the app does next.
+    if (userToken === '') return this.listener();
+    const connection = userToken && (await this.build(userToken).catch(ignore));
     if (turn !== this.turn) return;
     if (!connection) return this.restartLater();
 
@@ -84,10 +84,11 @@ export class VelPushSocketManager {
     if (this.isPaused) this.disconnect();
   }
 
+  /** Empty when it is refused, and missing without an answer. */
   async getUserToken(): Promise<string | undefined> {
     if (!this.userToken) {
-      const answer = await call(userTokenApi.userToken);
-      if (answer.ok) this.userToken = answer.data?.UserToken;
+      const answer = await call(userTokenApi.userToken, undefined, { isSilent: this.restartTimes > 0 });
+      this.userToken = isUnheard(answer) ? undefined : (dataOrNull(answer)?.UserToken ?? '');
     }
     return this.userToken;
   }
@@ -99,9 +100,9 @@ export class VelPushSocketManager {
   }
 
   private restartLater() {
-    if (this.restartTimes >= MAX_RESTARTS) return;
+    const delay = this.restartTimes < QUICK_RESTARTS ? QUICK_DELAY_MS : LONG_DELAY_MS;
     this.restartTimes += 1;
-    this.restartTimer = setTimeout(() => this.start(), RESTART_DELAY_MS);
+    this.restartTimer = setTimeout(() => this.start(), delay);
   }
 
   private async build(userToken: string) {

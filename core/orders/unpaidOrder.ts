@@ -5,21 +5,33 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { newestYear } from '#/core/orders/newestYear';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import type { CallOptions } from '#/core/request/FetchManager';
+import { dataOrNull, isUnheard, NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const ALL = '-1';
 const UNPAID_TAB = '1';
 
+interface UnpaidOrder {
+  orderId: string;
+  /** How many of the goods it holds. */
+  count: number;
+}
+
 export const piecesOf = ({ GoodsCount, DealNum }: OrderGoodsLine) => Number(GoodsCount) || DealNum || 1;
 
 /**
- * The user's own unpaid order of these goods, and how many it holds. The services call the last piece sold out meanwhile:
- * ask before you tell the buyer so.
+ * The user's own unpaid order of these goods, if there is one. The services call the last piece sold out meanwhile: ask
+ * before you tell the buyer so. It fails only without an answer.
  */
-export async function findUnpaidOrder(goodsNumber: string) {
-  if (!(await LoginTool.checkLogin())) return undefined;
+export async function findUnpaidOrder(
+  goodsNumber: string,
+  options?: CallOptions,
+): Promise<Outcome<UnpaidOrder | undefined>> {
+  const isLoggedIn = await LoginTool.checkLogin(options);
+  if (isLoggedIn === undefined) return NO_ANSWER;
+  if (!isLoggedIn) return { ok: true, data: undefined };
   const query = {
     TabStatus: UNPAID_TAB,
     Status: ALL,
@@ -31,17 +43,23 @@ export async function findUnpaidOrder(goodsNumber: string) {
     PageSize: PAGE_SIZE,
     QueryYear: newestYear(),
   };
-  const unpaid = dataOrNull(await call(ordersApi.list, query, { quiet: true }))?.PageResult ?? [];
-  for (const { Id: orderId, Goods } of unpaid) {
+  const answer = await call(ordersApi.list, query, { ...options, quiet: true });
+  if (isUnheard(answer)) return answer;
+  for (const { Id: orderId, Goods } of dataOrNull(answer)?.PageResult ?? []) {
     const line = Goods?.find(({ GoodsId }) => GoodsId === goodsNumber);
-    if (line) return { orderId, count: piecesOf(line) };
+    if (line) return { ok: true, data: { orderId, count: piecesOf(line) } };
   }
-  return undefined;
+  return { ok: true, data: undefined };
 }
 
-/** For a press on goods that can't be bought now. Gives whether the buyer's own order holds them, which it then opens. */
+/**
+ * For a press on goods that can't be bought now. Gives whether there is no more to say: the buyer's own order holds them, which
+ * it then opens, or nobody could tell, which the buyer has heard.
+ */
 export async function openUnpaidOrder(goodsNumber: string, isStillThere: IsStillThere) {
-  const own = await findUnpaidOrder(goodsNumber);
+  const answer = await findUnpaidOrder(goodsNumber);
+  if (!answer.ok) return true;
+  const own = answer.data;
   if (!own) return false;
   if (isStillThere()) {
     ToastUtil.showText('您已下单该商品，请尽快支付');

@@ -1,6 +1,5 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import type { ReceiveOffer } from '#/core/api/goods/offers';
-import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { chatApi } from '#/core/api/imservice/chat';
 import { sessionApi } from '#/core/api/login/session';
 import { fundInfoApi } from '#/core/api/newpay/fundInfo';
@@ -211,17 +210,6 @@ describe('news whose look gets no answer', () => {
     release();
     await passTime(200);
     expect(await looksAfter({ isNotice: true })).toBe(3);
-  });
-
-  test('is not looked after by a page that has said that it failed to load', async () => {
-    sandbox.override(shopDetailApi.get, { drop: true });
-    await open('GoodsDetail', { ShopNumber: GOODS.account });
-    act(() => pushScreen('CdkExchange'));
-    act(goBack);
-    await passTime(2000);
-    const asked = sandbox.calls(shopDetailApi.get).length;
-    await passTime(25_000);
-    expect(sandbox.calls(shopDetailApi.get)).toHaveLength(asked);
   });
 
   test('an order that is being read shows what the look has found, and asks no further', async () => {

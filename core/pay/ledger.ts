@@ -110,6 +110,8 @@ export function recall() {
 }
 
 async function keep(payOrderId: string, news: Partial<Payment>, user: ReturnType<typeof lastUser>) {
+  // Never answers in a tab that starts anew since another user has logged in elsewhere: what is stored is theirs.
+  await getRefreshToken();
   const kept = await readKept();
   if (user.state === 'gone') return;
   const own = paymentOf(payOrderId);

@@ -38,6 +38,15 @@ test('a payer that has the money is heard, whatever a bank or another payer stil
   expect(await ask(payOrderId)).toMatchObject({ payOrderId, standing: 'paid' });
 });
 
+test.each([
+  ['whose answer the app has missed are not taken', [], 'unpaid'],
+  ['that were accepted are being taken', ['accepted'], 'deciding'],
+])('a minute later, own funds %s', async (_, payers, standing) => {
+  const { payOrderId } = await stage();
+  note(payOrderId, { charges: [''], payers, since: Date.now() - 61_000 });
+  expect(await ask(payOrderId)).toMatchObject({ standing });
+});
+
 test('a payer is still asked after the app was ended behind its page, until it has the money', async () => {
   const { payOrderId, orderId } = await stage();
   const since = Date.now() - 3600_000;

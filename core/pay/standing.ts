@@ -1,6 +1,6 @@
 import { payResultApi } from '#/core/api/newpay/payResult';
 import { CardPayStatus, quickPayApi } from '#/core/api/newpay/quickPay';
-import { inTime } from '#/core/dates/spans';
+import { hasPassed, inTime } from '#/core/dates/spans';
 import { startPoll } from '#/core/hooks/startPoll';
 import {
   hear,
@@ -76,6 +76,9 @@ async function askBank(payOrderId: string, VelThirdOrderId: string) {
 const heardInTime = <Word>(word: Promise<Word>, patienceMs: number) =>
   forOwner(inTime<Word | Standing>(word, patienceMs, 'silent'));
 
+/** By then the service has answered whoever pays from their own funds. */
+const SUBMITTED_MS = 60_000;
+
 /**
  * A payer can have the money while its notice to the platform is late, or lost. So each one is asked as well. `known` is
  * what the service has said.
@@ -102,6 +105,9 @@ async function askOne(
   options: CallOptions = { quiet: true },
 ): Promise<Answer> {
   const known = await askService(payOrderId, options);
+  const { payers, since } = paymentOf(payOrderId);
+  // The app can have ended before it heard that own funds were not taken. What has been accepted has a payer.
+  if (known === 'unpaid' && payers.length === 0 && hasPassed(SUBMITTED_MS, since)) noteDeclined(payOrderId);
   const isSettled = known === 'paid' || known === 'silent';
   const standing = isSettled ? known : await hearPayers(payOrderId, known, patienceMs);
   return {
@@ -117,10 +123,10 @@ const FOLLOW_LIMIT_MS = 500_000;
 
 /**
  * For a user who leaves before it is known what came of a charge. What they go on to still asks for the money, until the
- * payment is reported.
+ * payment is reported. `isOpen` says whether it may still be.
  */
-export function followCharge(payOrderId: string) {
-  const isKnown = () => paymentOf(payOrderId).isPaid || !owesResult(paymentOf(payOrderId));
+export function followCharge(payOrderId: string, isOpen = owesResult) {
+  const isKnown = () => paymentOf(payOrderId).isPaid || !isOpen(paymentOf(payOrderId));
   if (isKnown()) return;
   startPoll({
     intervalMs: FOLLOW_MS,

@@ -4,8 +4,10 @@ import { ChargeType, feesApi, type SaleCharge, SaleService } from '#/core/api/or
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import { useNextChance } from '#/core/navigation/useNextChance';
 import { isPositive } from '#/core/publish/priceRules';
 import { call } from '#/core/request/call';
+import { isUnheard } from '#/core/request/outcome';
 
 const PAUSE_MS = 600;
 
@@ -39,17 +41,21 @@ export function useSaleFee(price: string, terms: SaleTerms, onFee?: (fee: number
   const pause = useTimeout();
   const newest = useRef(price);
   const isWaiting = useRef(false);
+  const [isOwed, setOwed] = useState(false);
 
-  const ask = useStableCallback(async () => {
+  const ask = useStableCallback(async (isSilent?: boolean) => {
     isWaiting.current = false;
     const isCurrent = latest.begin();
     if (!isPositive(newest.current)) return setFee(0);
-    const answer = await call(feesApi.fee, feeQuery(newest.current, terms));
-    if (!answer.ok || !isCurrent() || !isPositive(newest.current)) return;
+    const answer = await call(feesApi.fee, feeQuery(newest.current, terms), { isSilent });
+    if (!isCurrent()) return;
+    setOwed(isUnheard(answer));
+    if (!answer.ok || !isPositive(newest.current)) return;
     const newFee = answer.data?.Fee ?? 0;
     setFee(newFee);
     onFee?.(newFee);
   });
+  useNextChance(() => isOwed, ask, isOwed);
 
   useEffect(() => {
     newest.current = price;

@@ -87,8 +87,9 @@ export type FlatGameInfo = ReturnType<typeof flattenGameInfo>;
 export async function getGameInfo(
   searches: GameInfoSearch[],
   isRedis?: boolean | '',
+  options?: CallOptions,
 ): Promise<Outcome<{ list: FlatGameInfo[]; rows: GameInfoRow[] }>> {
-  const found = await findGames(searches, { IsRedis: isRedis === '' || isRedis, quiet: true });
+  const found = await findGames(searches, { ...options, IsRedis: isRedis === '' || isRedis, quiet: true });
   return found.ok ? { ok: true, data: { list: found.data.map(flattenGameInfo), rows: found.data } } : found;
 }
 

@@ -2,6 +2,7 @@ import { sessionApi } from '#/core/api/login/session';
 import { serviceAt } from '#/core/constants/services';
 import { RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { identify } from './identify';
 import { forOwner } from './owner';
@@ -63,14 +64,14 @@ export const LoginTool = {
    * Whether the login service still accepts the session. `undefined` means that it could not be asked: the
    * user has been told, and must not be sent to log in.
    */
-  async checkLogin(): Promise<boolean | undefined> {
+  async checkLogin(options?: CallOptions): Promise<boolean | undefined> {
     const RefreshToken = await getRefreshToken();
     if (!RefreshToken) return false;
-    const answer = await call(sessionApi.isLoginByRefreshToken, { RefreshToken });
+    const answer = await call(sessionApi.isLoginByRefreshToken, { RefreshToken }, options);
     if (!answer.ok) return undefined;
     if (answer.data?.IsLogin) return true;
     // A renewal may have used up the token while the question was on its way.
     await renewalSettled();
-    return (await getRefreshToken()) === RefreshToken ? false : LoginTool.checkLogin();
+    return (await getRefreshToken()) === RefreshToken ? false : LoginTool.checkLogin(options);
   },
 };

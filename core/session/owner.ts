@@ -16,8 +16,8 @@ let expectedBack: Owner[] = [];
 
 /** The session has ended. */
 export function awaitOwner() {
-  present.state = 'loggedOut';
   expectedBack.push(present);
+  for (const owner of expectedBack) owner.state = 'loggedOut';
   present = newOwner();
 }
 

@@ -9,6 +9,7 @@ import { listenTo } from '#/testing/events';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
 import { LoginTool } from './LoginTool';
+import { markOwner } from './owner';
 import { noteName } from './tokens';
 
 async function logIn(account: string) {
@@ -105,6 +106,16 @@ test('a poll rests while its user is logged out, and goes on when they return', 
   await logIn('buyer');
   await passTime(1000);
   expect(onTick).toHaveBeenCalled();
+});
+
+test('whoever signs out a second time is gone again', async () => {
+  const isOwnerHere = markOwner();
+  for (const _ of [1, 2]) {
+    await LoginTool.logoutAccount();
+    expect(isOwnerHere()).toBe(false);
+    await logIn('buyer');
+    expect(isOwnerHere()).toBe(true);
+  }
 });
 
 test('one lost answer to the question who has logged in makes nobody a stranger', async () => {

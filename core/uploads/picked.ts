@@ -15,6 +15,7 @@ const ANDROID_SEND_DELAY_MS = 200;
  * reported, and has no address or no result.
  */
 export async function uploadPicked(items: readonly PickedMedia[]): Promise<UploadedMedia[]> {
+  if (items.length === 0) return [];
   if (device.os === 'android') {
     const results = await uploadImageForAndroidOne(items);
     await delay(ANDROID_SEND_DELAY_MS);

@@ -32,7 +32,7 @@ function UserChat({ route }: ScreenProps<'P2PChat'>) {
     cardKinds: CARD_KINDS,
     closesWithBusiness: true,
     keepsInHistory,
-    loadGroup: () => readPairGroup(groupId, IMBusinessID),
+    loadGroup: (options) => readPairGroup(groupId, IMBusinessID, options),
     onBusinessNotice({ BusinessId, Content }) {
       const isNewConversation = BusinessId === IMBusinessID && 'Img' in (readRecord(Content) ?? {});
       if (isNewConversation) chat.setClosed(false);

@@ -9,13 +9,14 @@ import { groupEvent, notice, said } from '#/sandbox/world/chats/content';
 import { ChatBusiness } from '#/sandbox/world/chats/record';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
-import { connectionCount, fire, run } from '#/testing/hub';
+import { buyerId, connectionCount, fire, run } from '#/testing/hub';
 import { seededChats } from '#/testing/inbox';
 import { orderChatParams } from '#/testing/orderChat';
 import { orderElsewhere } from '#/testing/orderConfirm';
 import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
+import { launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
 import { createVideoPlayer } from '#/testing/stand-ins/video';
 import { settle } from '#/testing/time';
 
@@ -268,6 +269,23 @@ test("a user-to-user chat hides the partner's system texts, and a new conversati
     name: 'RecycleRouteSelect',
     params: { groupId, currentUserMark: `${groupId}-1`, otherUserMark: `${groupId}-2` },
   });
+});
+
+test('a picture that is still being converted as its chat is left goes out', async () => {
+  const params = seeded().direct;
+  await renderApp({ account: 'buyer', route: 'P2PChat', params });
+  await settle();
+  const picked = await launchImageLibraryAsync();
+  let convert = () => {};
+  launchImageLibraryAsync.mockReturnValue(new Promise((resolve) => (convert = () => resolve(picked))));
+  await press('发送图片或视频');
+  await press('相册');
+  await run(goBack);
+  convert();
+  const [group] = sandbox.world.chats.of(buyerId(), ChatBusiness.Direct);
+  await waitFor(() =>
+    expect(group?.messages.at(-1)?.content).toContain(`"ContentType":${ChatContentType.Image}`),
+  );
 });
 
 test('a video is loaded once to learn its length, however often its row comes into sight', async () => {

@@ -159,17 +159,14 @@ describe('the cashier', () => {
     await app.expectRoute('PayResult');
   });
 
-  test.each([0, 1])(
-    'asks before it takes own funds again after a lost answer, also when %i questions fail',
+  test.each([0, 2])(
+    'finds what it has taken of own funds after a lost answer, also when %i questions fail',
     async (times) => {
       const { app } = await openCashier();
       sandbox.override(cashierApi.submit, { loseAnswer: true });
       if (times > 0) sandbox.override(payResultApi.state, { drop: true, times });
       await confirmWithPassword();
-      for (let failed = 0; failed < times; failed++) {
-        await passTime(1000);
-        await press('确定');
-      }
+      if (times > 0) await passTime(5000);
       await app.expectRoute('PayResult');
       expect(sandbox.calls(cashierApi.submit)).toHaveLength(1);
     },
@@ -248,10 +245,7 @@ describe('the cashier', () => {
     expect(screen.getByRole('button', { name: '立即支付' })).toBeDisabled();
 
     await leaveAndReturn();
-    await press('暂不支付');
-    await passTime(500);
-    await press('立即支付');
-    await app.expectRoute('PayResult');
+    await app.expectRoute('BuyerOrderDetial');
     expect(sandbox.calls(cashierApi.submit)).toHaveLength(1);
   });
 
@@ -288,7 +282,6 @@ describe('the cashier', () => {
     await showQrCode();
     await sandbox.act('pay-outside', { notice: 'is lost' });
     await leaveAndReturn();
-    await press('已完成支付');
     await app.expectRoute('BuyerOrderDetial', { orderId });
   });
 

@@ -117,9 +117,12 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     insurance: insurance.data ?? [],
     prompt,
     cards: cards.data ?? [],
-    /** Asks for the cards again if they have not come; gives none if they still don't. */
+    /** Asks again if there were none, since one may just have been added. Gives nothing without an answer. */
     async findCards() {
-      if (!knownCards.current) await cards.reload();
+      if (!knownCards.current?.length) {
+        knownCards.current = undefined;
+        await cards.reload();
+      }
       return knownCards.current;
     },
     ...coinTerms,

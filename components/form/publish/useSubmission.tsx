@@ -66,6 +66,7 @@ export function useSubmission(form: Filled) {
   });
 
   const { submit } = usePublishing({
+    params,
     toCheckedRequest,
     isEdit: params.isEdit ?? false,
     isCoins: form.kind === 'coins',

@@ -27,8 +27,9 @@ interface GoodsItemProps extends Omit<ThumbnailStripProps, 'paths'> {
  */
 export function GoodsItem({ item, thumbnailSize, onPressPicture, onActivity }: GoodsItemProps) {
   function openDetail() {
-    void NavigationHelper.goGoodsDetail(item.ShopNumber);
+    const opening = NavigationHelper.goGoodsDetail(item.ShopNumber);
     onActivity?.();
+    return opening;
   }
   const open = isCoins(item) ? undefined : openDetail;
 

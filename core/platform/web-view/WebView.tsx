@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView, type WebViewNavigation } from 'react-native-webview';
+import { useBackKey } from '#/core/platform/backKey';
 import { canonical, reachable, reachableHtml } from '#/core/platform/hosts';
 import { links } from '#/core/platform/links';
 import { isSenderAmong } from '#/core/platform/senders';
@@ -36,7 +37,13 @@ function LivePage({ ref, onLost, ...props }: WebViewProps & { onLost(): void }) 
   const lastVisited = useRef('');
   /** An iPhone's `reload` shows nothing in place of HTML that was handed over. */
   const canReload = useRef('uri' in source);
+  const canGoBack = useRef(false);
   const navigation = use(NavigationContext);
+
+  useBackKey(Platform.OS === 'android' && props.stepsBack === true, () => {
+    if (!canGoBack.current || navigation?.isFocused() === false) return false;
+    view.current?.goBack();
+  });
 
   useImperativeHandle(ref, () => ({
     postMessage: (text) => view.current?.postMessage(text),
@@ -44,13 +51,17 @@ function LivePage({ ref, onLost, ...props }: WebViewProps & { onLost(): void }) 
       view.current?.injectJavaScript(`${name}(...${JSON.stringify(args)}); true;`),
   }));
 
+  async function handOver(address: string) {
+    if (!(await links.open(address))) props.onNoApp?.();
+  }
+
   function decide({ url }: WebViewNavigation) {
     const address = appAddress(url);
     if (shouldLoad?.(canonical(address)) === false) return false;
     // The view would answer any other with an error page.
     if (PAGE_SCHEMES.includes(schemeOf(url))) return true;
     // A covered page must not send the user away from what they do by now.
-    if (navigation?.isFocused() !== false) links.open(address);
+    if (navigation?.isFocused() !== false) void handOver(address);
     return false;
   }
 
@@ -59,6 +70,11 @@ function LivePage({ ref, onLost, ...props }: WebViewProps & { onLost(): void }) 
     if (url === lastVisited.current) return;
     lastVisited.current = url;
     onVisit?.({ url: canonical(url), stepBack: () => canGoBack && view.current?.goBack() });
+  }
+
+  function noteNavigation(page: WebViewNavigation) {
+    canGoBack.current = page.canGoBack;
+    if (Platform.OS === 'ios') visit(page);
   }
 
   function finishLoad() {
@@ -97,7 +113,7 @@ function LivePage({ ref, onLost, ...props }: WebViewProps & { onLost(): void }) 
       renderError={() => props.renderFailure?.(() => view.current?.reload()) ?? NOTHING}
       onShouldStartLoadWithRequest={decide}
       onLoadStart={Platform.OS === 'android' ? (event) => visit(event.nativeEvent) : undefined}
-      onNavigationStateChange={Platform.OS === 'ios' ? visit : undefined}
+      onNavigationStateChange={noteNavigation}
       mixedContentMode={props.allowsMixedContent ? 'compatibility' : undefined}
       onLoad={({ nativeEvent }) => {
         if (originOf(nativeEvent.url)) canReload.current = true;

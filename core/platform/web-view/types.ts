@@ -39,12 +39,16 @@ export interface WebViewProps {
   onLoadEnd?(): void;
   /** The page could not be had. A browser can tell this only of a host that does not answer. */
   onLoadError?(): void;
+  /** No app has taken an address that the page has handed over. Only phones tell. */
+  onNoApp?(): void;
   /** The page can answer no more: on phones, the system may have ended it. */
   onPageGone?(): void;
   /** What phones show in place of a page that could not be had, or that the system has ended. */
   renderFailure?(retry: () => void): ReactElement;
   /** Android: lets an https page load what a browser would let it load over http. */
   allowsMixedContent?: boolean;
+  /** Android's back key leads back through the pages that the view has shown, before it leaves the screen. */
+  stepsBack?: boolean;
   /** Runs in the page after each load, on phones. */
   scriptAfterLoad?: string;
   /** Shown while the first page loads; "large" unless given. */

@@ -79,6 +79,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
   });
 
   const { submit, isPublished } = usePublishing({
+    params: info,
     toCheckedRequest,
     toastsPlainFreeze: true,
     isEdit,

@@ -88,7 +88,7 @@ export function useGameSearch() {
 
   function getGameItem(game: GameListRow) {
     recordRecentChoice('Buy', game);
-    addModalGame(game);
+    return addModalGame(game);
   }
 
   async function getRemoveModel() {

@@ -22,7 +22,7 @@ import { stageOrder } from '#/sandbox/world/orders/staging';
 import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { choose, fill } from '#/testing/steps';
+import { choose, fill, touch } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
 
 const game = GAMES.flagship;
@@ -177,6 +177,15 @@ test("never chooses one region's only server under another region", async () => 
   expect(await storage.getJson('gameListNew')).toMatchObject([
     { gameId: game.Id, GameName: game.Name, LastId, gameServeName: '北国风光', isLastLy: true },
   ]);
+});
+
+test('regions that have failed to come are asked for again', async () => {
+  sandbox.override(routesApi.nodes, { drop: true, times: 1 });
+  await open({}, { gameListNew: '{broken' });
+  await passTime(800);
+  await touch('重新加载');
+  await passTime(500);
+  expect(screen.getByRole('radio', { name: '双线新区' })).toBeOnTheScreen();
 });
 
 test('takes a group of joined servers as a whole route, and names it on the goods of the others', async () => {

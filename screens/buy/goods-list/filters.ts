@@ -31,6 +31,13 @@ export const filtersFor = (selectGoodType: GameGoodsType | undefined): Filters =
   dealType: '',
 });
 
+/** Each child type has attributes of its own, so what was chosen among the former's could no longer be seen. */
+export const withChildType = (filters: Filters, chlidGoodsType: GameGoodsType | undefined): Filters => ({
+  ...filters,
+  chlidGoodsType,
+  shopAttributeIdentifyList: undefined,
+});
+
 export const goodsTypeIdOf = ({ chlidGoodsType, selectGoodType }: Filters) =>
   chlidGoodsType?.Id ?? selectGoodType?.Id;
 

@@ -16,6 +16,8 @@ export interface ServerList<Option> {
 export interface ServerWalk<Option> extends Walk<Option> {
   /** The last options that came, which can be another level's. Missing until the first answer of an opening. */
   list?: ServerList<Option>;
+  /** Those of the current place have failed to come. */
+  hasFailed?: boolean;
 }
 
 interface ServerWalkOptions<Option> {
@@ -70,14 +72,14 @@ export function useServerWalk<Option extends { Id: string }>({
   async function getSystemInfo(place: ServerWalk<Option>) {
     const isCurrent = latest.begin();
     const parentId = parentOf(place);
-    setWalk(place);
+    setWalk({ ...place, hasFailed: false });
     const answer = await loadOptions(parentId);
     if (!isCurrent()) return;
-    if (!answer.ok) return setWalk({ ...place, list: place.list ?? { parentId: '', options: [] } });
+    if (!answer.ok) return setWalk({ ...place, hasFailed: true });
 
     const { LevelType: type, RouteName, GameOther = [] } = answer.data ?? {};
     const list = { parentId, RouteName, options: type === LevelType.None ? [] : GameOther };
-    const arrived = { ...place, list };
+    const arrived = { ...place, list, hasFailed: false };
     setWalk(arrived);
     const [lone, other] = list.options;
     if (place.walksOn && lone && !other && placeOf(lone, list) >= place.current)
@@ -115,5 +117,8 @@ export function useServerWalk<Option extends { Id: string }>({
     abandon,
     /** Nothing more is chosen unseen, but a last choice still counts. */
     stop: latest.cancel,
+    /** Of the first options. */
+    status: walk.hasFailed ? ('failed' as const) : ('loading' as const),
+    retry: () => void getSystemInfo(walk),
   };
 }

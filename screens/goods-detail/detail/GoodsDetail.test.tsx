@@ -132,6 +132,17 @@ test('sold-out goods show while the user’s own order of them is still being lo
   expectTexts('您已下单该商品，请尽快支付');
 });
 
+test('a lost answer about the user’s own order does not pass for sold-out goods', async () => {
+  jest.useFakeTimers();
+  orderElsewhere(GOODS.account);
+  sandbox.override(ordersApi.list, { drop: true, times: 1 });
+  await open(GOODS.account, 'buyer');
+  await passTime(1000);
+  expect(screen.queryByText('商品已售完')).toBeNull();
+  await passTime(10_000);
+  expectTexts('您已下单该商品，请尽快支付');
+});
+
 test('goods can be bought once a maintenance has ended', async () => {
   sandbox.override(gamesApi.model, { data: { IsClose: true, CanTrade: false }, times: 1 });
   await open(GOODS.account);

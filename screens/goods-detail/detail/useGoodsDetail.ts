@@ -52,9 +52,12 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
     key: visit,
   });
   const mayBeHeld = Boolean(goods.data && isSoldOut(goods.data));
-  const own = useLoad(() => findOwnOrder(ShopNumber), { key: visit, enabled: mayBeHeld });
-  const seller = useLoad(() => getSellerInfo(ShopNumber), { key: visit });
-  const collection = useLoad(() => getIsCollection(ShopNumber), { key: visit });
+  const own = useLoad((_, isSilent) => findOwnOrder(ShopNumber, isSilent), {
+    key: visit,
+    enabled: mayBeHeld,
+  });
+  const seller = useLoad((_, isSilent) => getSellerInfo(ShopNumber, isSilent), { key: visit });
+  const collection = useLoad((_, isSilent) => getIsCollection(ShopNumber, isSilent), { key: visit });
   useAppEvent(UserLoginSuccessNoti, collection.reload);
   const chat = useFollowUp(isConsultable(goods.data) ? goods.data : undefined, getSupportChatInfo).data;
 
@@ -84,7 +87,7 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
     detail: detail && {
       ...detail,
       ownOrderId: own.data,
-      mayHaveOrder: mayBeHeld && own.status === 'loading',
+      mayHaveOrder: mayBeHeld && own.status !== 'ready',
     },
     hasFailed: goods.status === 'failed' || (goods.status === 'ready' && !goods.data),
     seller: seller.data,
@@ -119,33 +122,43 @@ function useCertifiedPictures(detail: ShopDetail | undefined) {
   }, [ShopNumber]);
 }
 
-async function findOwnOrder(ShopNumber: string): Promise<Outcome<string | undefined>> {
-  return { ok: true, data: (await findUnpaidOrder(ShopNumber))?.orderId };
+async function findOwnOrder(ShopNumber: string, isSilent: boolean): Promise<Outcome<string | undefined>> {
+  const own = await findUnpaidOrder(ShopNumber, { isSilent });
+  return own.ok ? { ok: true, data: own.data?.orderId } : own;
 }
 
-const getSellerInfo = (ShopNumber: string) => call(sellerShopApi.info, { ShopNumber }, QUIET);
+const getSellerInfo = (ShopNumber: string, isSilent: boolean) =>
+  call(sellerShopApi.info, { ShopNumber }, { ...QUIET, isSilent });
 
-async function getIsCollection(ShopNumber: string): Promise<Outcome<{ IsExist?: boolean }>> {
-  const isLoggedIn = await LoginTool.checkLogin();
+async function getIsCollection(
+  ShopNumber: string,
+  isSilent: boolean,
+): Promise<Outcome<{ IsExist?: boolean }>> {
+  const isLoggedIn = await LoginTool.checkLogin({ isSilent });
   if (isLoggedIn === undefined) return { ok: false, kind: 'transport' };
   if (!isLoggedIn) return { ok: true, data: {} };
-  return call(collectionApi.check, { ShopNumber }, QUIET);
+  return call(collectionApi.check, { ShopNumber }, { ...QUIET, isSilent });
 }
 
 const isConsultable = (detail: ShopDetail | undefined) =>
   detail?.Count !== 0 && !detail?.ChangeInfo?.IsChange;
 
-const getSupportChatInfo = ({ ShopNumber }: ShopDetail) =>
-  call(preSalesChatApi.info, { ShopNo: ShopNumber }, QUIET);
+const getSupportChatInfo = ({ ShopNumber }: ShopDetail, isSilent: boolean) =>
+  call(preSalesChatApi.info, { ShopNo: ShopNumber }, { ...QUIET, isSilent });
 
-const getGameInfos = ({ LastId, GoodsType }: ShopDetail) => getGameInfo([{ LastId, GoodsTypeId: GoodsType }]);
+const getGameInfos = ({ LastId, GoodsType }: ShopDetail, isSilent: boolean) =>
+  getGameInfo([{ LastId, GoodsTypeId: GoodsType }], undefined, { isSilent });
 
 const geGameProp = (id: string, isSilent: boolean) => call(gamesApi.model, { id }, { isSilent });
 
-const getGameDescribe = ({ LastId, GoodsType, DealType }: ShopDetail) =>
-  call(promptsApi.get, {
-    lastId: LastId,
-    goodsType: GoodsType,
-    tradeType: isTopUpDeal(DealType) ? TOP_UP_TRADE_TYPE : DealType,
-    infoType: DETAIL_PROMPT,
-  });
+const getGameDescribe = ({ LastId, GoodsType, DealType }: ShopDetail, isSilent: boolean) =>
+  call(
+    promptsApi.get,
+    {
+      lastId: LastId,
+      goodsType: GoodsType,
+      tradeType: isTopUpDeal(DealType) ? TOP_UP_TRADE_TYPE : DealType,
+      infoType: DETAIL_PROMPT,
+    },
+    { isSilent },
+  );

@@ -12,8 +12,9 @@ import { Carousel } from './carousel/Carousel';
 const HEIGHT = 40;
 
 function openNotice({ Id }: Article) {
-  void NavigationHelper.pushDetailWeb('公告详情', Id);
+  const opening = NavigationHelper.pushDetailWeb('公告详情', Id);
   onHomeModuleClick();
+  return opening;
 }
 
 function openList() {

@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { homeConfigApi, type PublicConfigRow } from '#/core/api/stainfo/publicConfig';
+import { useLoad } from '#/core/hooks/useLoad';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
-import { useUntilAnswered } from '#/core/navigation/useUntilAnswered';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
 import { GrayScreenHelper } from './GrayScreenHelper';
 
 const COLOUR_AFTER_MS = 120;
@@ -14,14 +13,10 @@ const turnsGray = (row: PublicConfigRow | undefined) =>
 
 /** On days of mourning Home is shown without colour, and only Home. */
 export function useGrayMode() {
-  const [isGray, setGray] = useState(false);
   const isFocused = useScreenFocused();
-
-  useUntilAnswered(async function getPubConfig(options) {
-    const answer = await call(homeConfigApi.get, { pubConfigKeys: 'Isgrayscale' }, options);
-    setGray(turnsGray(dataOrNull(answer)?.[0]));
-    return answer.ok;
-  });
+  const getPubConfig = (_: unknown, isSilent: boolean) =>
+    call(homeConfigApi.get, { pubConfigKeys: 'Isgrayscale' }, { quiet: true, isSilent });
+  const isGray = turnsGray(useLoad(getPubConfig).data?.[0]);
 
   useEffect(() => {
     if (!isGray) return;

@@ -9,7 +9,7 @@ import {
   HomeTopBackgrundImageTopKey,
   HomeTopMenusDataKey,
 } from '#/core/constants/storageKeys';
-import { useUntilAnswered } from '#/core/navigation/useUntilAnswered';
+import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
@@ -28,11 +28,11 @@ const getActiveList = (options?: CallOptions) =>
 /** An answer without a row leaves the last picture in place. */
 function usePicture(key: string, advertType: AdvertType, top: number) {
   const picture = useCached(key, asText);
-  useUntilAnswered(async (options) => {
-    const answer = await getTopBackgrundImage(advertType, top, options);
+  useLoad(async (_, isSilent) => {
+    const answer = await getTopBackgrundImage(advertType, top, { quiet: true, isSilent });
     const [first] = rowsOf<AdvertRow>(dataOrNull(answer)) ?? [];
     if (first) picture.keep(first.ImgUrl ?? '');
-    return answer.ok;
+    return answer;
   });
   return picture.value;
 }
@@ -44,11 +44,11 @@ function useList<Row>(
   load: (options?: CallOptions) => Promise<Outcome<Row[] | null>>,
 ) {
   const list = useCached(key, asList<Row>());
-  useUntilAnswered(async (options) => {
-    const answer = await load(options);
+  useLoad(async (_, isSilent) => {
+    const answer = await load({ quiet: true, isSilent });
     const rows = rowsOf<Row>(dataOrNull(answer));
     if (rows) list.keep(rows.slice(0, limit));
-    return answer.ok;
+    return answer;
   });
   return list.value ?? [];
 }

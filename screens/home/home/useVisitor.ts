@@ -3,13 +3,13 @@ import { type CampaignRedPacket, registrationCampaignApi } from '#/core/api/logi
 import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { useUntilAnswered } from '#/core/navigation/useUntilAnswered';
+import { useLoad } from '#/core/hooks/useLoad';
 import { cookies } from '#/core/platform/cookies';
 import { device } from '#/core/platform/device';
 import { storage } from '#/core/platform/storage';
 import { updataEquipment } from '#/core/reports/pushDevice';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { packetsOnOffer } from './red-packets/campaign';
 
@@ -24,13 +24,13 @@ export function useVisitor() {
   const [isLogin, setLogin] = useState<boolean>();
   const [packets, setPackets] = useState<CampaignRedPacket[]>([]);
 
-  useUntilAnswered(async function getReadInfo(options) {
+  useLoad(async function getReadInfo(_, isSilent): Promise<Outcome<unknown>> {
     const token = await LoginTool.getRefreshToken();
     setLogin((known) => known ?? Boolean(token));
-    if (token) return true;
-    const campaign = await call(registrationCampaignApi.info, undefined, options);
+    if (token) return { ok: true, data: undefined };
+    const campaign = await call(registrationCampaignApi.info, undefined, { quiet: true, isSilent });
     setPackets(packetsOnOffer(dataOrNull(campaign), Date.now()));
-    return campaign.ok;
+    return campaign;
   });
 
   useAppEvent(UserLoginSuccessNoti, () => {

@@ -1,23 +1,18 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Picture } from '#/components/picture/Picture';
 import { type MenuEntry, type MenuGroup, MenuType, menusApi } from '#/core/api/menu/menus';
+import { useLoad } from '#/core/hooks/useLoad';
 import { CommonURLHandler } from '#/core/links/CommonURLHandler';
-import { useUntilAnswered } from '#/core/navigation/useUntilAnswered';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
 import { rowsOf } from '#/screens/home/parts/useCached';
 import { Cell, CellGrid, Section } from './Section';
 
-/** The entries that the menu service defines, asked for until it has answered once. */
+/** The entries that the menu service defines. */
 export function useMenuGroups() {
-  const [groups, setGroups] = useState<MenuGroup[]>([]);
-  useUntilAnswered(async (options) => {
-    const answer = await call(menusApi.list, { type: MenuType.Mine }, options);
-    setGroups(rowsOf<MenuGroup>(dataOrNull(answer)) ?? []);
-    return answer.ok;
-  });
-  return groups;
+  const menu = useLoad((_, isSilent) =>
+    call(menusApi.list, { type: MenuType.Mine }, { quiet: true, isSilent }),
+  );
+  return rowsOf<MenuGroup>(menu.data) ?? [];
 }
 
 export function MenuSections({ groups }: { groups: MenuGroup[] }) {

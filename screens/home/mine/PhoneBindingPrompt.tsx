@@ -6,6 +6,7 @@ import { createStore, useStore } from '#/core/hooks/createStore';
 import { bindPhoneByEmail } from '#/core/navigation/bindPhoneByEmail';
 import { isRouteOpen } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { answerFor } from './askForUser';
 
 const isDue = createStore(false);
@@ -14,8 +15,8 @@ const close = () => isDue.set(false);
 const isBindingOne = () => isRouteOpen('IdentityVerifyWithEmail') || isRouteOpen('InputNewPhoneAndVerify');
 
 /** Whoever is binding one is not asked to. */
-export async function checkPhoneBinding() {
-  const phone = await answerFor(call(bindingsApi.isBound, { Way: BindingWay.Phone }));
+export async function checkPhoneBinding(options?: CallOptions) {
+  const phone = await answerFor(call(bindingsApi.isBound, { Way: BindingWay.Phone }, options));
   if (phone.ok && phone.data?.IsBinding === false && !isBindingOne()) isDue.set(true);
   return phone;
 }

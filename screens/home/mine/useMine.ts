@@ -37,7 +37,7 @@ export function useMine() {
 
   /** A visitor is owed nothing. */
   const run = (name: string, load: (options?: CallOptions) => Promise<Outcome<unknown>>) =>
-    add(async (options) => !(await LoginTool.getRefreshToken()) || (await load(options)).ok, name);
+    add(async (options) => !(await LoginTool.getRefreshToken()) || load(options), name);
 
   async function loadGoodsCount(options?: CallOptions) {
     const count = await askForUser(sellerApi.goodsCount, options);

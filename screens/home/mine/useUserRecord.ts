@@ -5,6 +5,7 @@ import { device } from '#/core/platform/device';
 import { isInstalledAtLeast } from '#/core/platform/installation';
 import { sdk } from '#/core/platform/sdk/sdk';
 import { storage } from '#/core/platform/storage';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { LoginTool } from '#/core/session/LoginTool';
 import { loadAccount } from '#/core/session/loadAccount';
 import type { MineUserInfo } from '#/core/session/mineUserInfo';
@@ -22,13 +23,13 @@ export function useUserRecord() {
   const record = useCached(MineUserInfoKey, asRecord<MineUserInfo>(), LoginTool.getRefreshToken);
   useEffect(() => void nameUserInCrashReports(), []);
 
-  async function load() {
-    const profile = await askForUser(profileApi.baseInfo);
+  async function load(options?: CallOptions) {
+    const profile = await askForUser(profileApi.baseInfo, options);
     if (!profile.ok || !profile.data) return profile;
     const base = profile.data;
     record.show(base);
 
-    const account = await answerFor(loadAccount());
+    const account = await answerFor(loadAccount(options));
     if (!account.ok || !account.data) return account;
     const { UserName, RegeditTime } = account.data;
     record.keep({ ...base, Nickname: isFilled(base.Nickname) ? base.Nickname : UserName, RegeditTime });

@@ -1,5 +1,6 @@
 import { ChatUserType } from '#/core/api/imservice/chatMessage';
 import { profileApi } from '#/core/api/newuser/profile';
+import { chatTitle } from '#/core/chat/groups';
 import {
   AfterSaleBusinessID,
   BeforeSaleBusinessID,
@@ -34,7 +35,8 @@ async function openOrderChat(payload: RemoteNotiPayload) {
   const params = await orderChatParams(payload);
   if (!params || !isStillThere() || isOnTop('OrderServiceChatDetail', 'orderId', payload.businessCode))
     return;
-  pushNextComponent('OrderServiceChatDetail', '与客服聊天中', params);
+  const title = chatTitle(params.isBuyerSeller === true, params.roleType);
+  pushNextComponent('OrderServiceChatDetail', title, params);
 }
 
 async function openAfterSaleChat(payload: RemoteNotiPayload) {

@@ -4,6 +4,7 @@ import { ChatGroupType } from '#/core/api/imservice/chatMessage';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
 import { orderChatApi } from '#/core/api/order/orderChat';
 import { splitGroupIds } from '#/core/chat/groups';
+import { partnerChatOf } from '#/core/chat/openOrderChat';
 import type { AfterSaleChatParams, OrderChatParams } from '#/core/navigation/params/message';
 import { findGames, gameAt } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
@@ -35,6 +36,7 @@ async function getAfterOrderInfos(payload: RemoteNotiPayload) {
 export async function orderChatParams(payload: RemoteNotiPayload): Promise<OrderChatParams | undefined> {
   const record = await getOrderInfo(payload);
   if (!record?.groupIdModels) return undefined;
+  const groups = await call(orderChatApi.groups, { id: record.Id, type: 1 }, { quiet: true });
   return {
     orderId: record.Id,
     roleType: record.CurrentRole,
@@ -44,6 +46,7 @@ export async function orderChatParams(payload: RemoteNotiPayload): Promise<Order
     gameIcon: record.gameInfo?.GameInfo?.Icon,
     ...splitGroupIds(record.groupIdModels),
     isBuyerSeller: record.GroupType === ChatGroupType.BuyerSeller,
+    ...partnerChatOf(dataOrNull(groups), record.State),
   };
 }
 

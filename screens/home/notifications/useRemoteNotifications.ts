@@ -17,5 +17,6 @@ async function routeStoredNotification() {
 /** Follows the notification that started the app, and those tapped while it runs. */
 export function useRemoteNotifications() {
   useEffect(() => void routeStoredNotification(), []);
+  useAppEvent('NotificationStored', routeStoredNotification);
   useAppEvent(SendRemoteNoti, handleRemoteNoti);
 }

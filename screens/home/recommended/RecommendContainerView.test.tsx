@@ -1,4 +1,5 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
+import { recommendationsApi } from '#/core/api/game/recommendations';
 import { browseHistoryApi } from '#/core/api/goods/browseHistory';
 import { goodsQueryApi } from '#/core/api/goods/goodsQuery';
 import { appEvents } from '#/core/events/appEvents';
@@ -49,6 +50,16 @@ test('repeats the last search and marks joined servers, until the tab is pressed
     'PageIndex',
     'PageSize',
   ]);
+});
+
+test.each([
+  ['that nobody could look up', { drop: true }],
+  ['for a game that has gone', { data: null }],
+])('a last search %s hides no goods', async (_, fault) => {
+  sandbox.override(recommendationsApi.byIdentity, fault);
+  await show('seller');
+  expect(selectedTab()).toHaveAccessibleName('苍穹剑歌');
+  expect(screen.getByRole('button', { name: '查看更多商品' })).toBeOnTheScreen();
 });
 
 test("shows neither a late answer nor, after a failure, another tab's goods", async () => {

@@ -4,7 +4,7 @@ import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { useOnFront } from '#/core/navigation/useOnFront';
+import { useNextChance } from '#/core/navigation/useNextChance';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { onHomeModuleClick } from '#/core/reports/retentionChecker';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -34,8 +34,7 @@ const guessTab = (history: ResolvedHistory): Tab => ({
 });
 
 /**
- * Every load, tab press and logout overtakes whatever was still on its way. What failed last is asked again when
- * Home comes to the front.
+ * Every load, tab press and logout overtakes whatever was still on its way. What failed last is asked for again.
  */
 export function useRecommendedGoods() {
   const [section, setSection] = useState<Section>({ tabs: [], selected: 0 });
@@ -63,9 +62,13 @@ export function useRecommendedGoods() {
   async function getRecommendData(isCurrent: IsCurrent) {
     const tabs = await getRecommendGameList();
     if (!isCurrent()) return;
-    setSection((now) => ({ ...now, tabs: tabs ?? [], selected: 0 }));
-    if (!tabs) retry.current = getBottomTabBars;
-    else if (tabs[0]) await loadTab(tabs[0], isCurrent);
+    if (!tabs) {
+      // What is being read stays.
+      retry.current = getBottomTabBars;
+      return;
+    }
+    setSection((now) => ({ ...now, tabs, selected: 0 }));
+    if (tabs[0]) await loadTab(tabs[0], isCurrent);
   }
 
   async function loginLikeData(isCurrent: IsCurrent) {
@@ -77,11 +80,8 @@ export function useRecommendedGoods() {
     const history = await lookUpHistory(searched);
     const rows = history && isCurrent() ? await getQueryGameGoodsList(history.searchParams, history) : null;
     if (!isCurrent()) return;
-    if (!history || !rows) {
-      retry.current = getBottomTabBars;
-      return showRows(null);
-    }
-    if (rows.length === 0) return getRecommendData(isCurrent);
+    // Whatever has become of the last search, there are goods for everyone.
+    if (!history || !rows?.length) return getRecommendData(isCurrent);
 
     const games = await getRecommendGameList();
     if (!isCurrent()) return;
@@ -96,7 +96,10 @@ export function useRecommendedGoods() {
   }
   const onMount = useEffectEvent(getBottomTabBars);
   useEffect(() => void onMount(), []);
-  useOnFront(() => retry.current?.());
+  useNextChance(
+    (after) => after === 'return' && retry.current !== undefined,
+    () => retry.current?.(),
+  );
 
   useAppEvent(UserLoginSuccessNoti, () => {
     setLoggedOut(false);
@@ -110,6 +113,7 @@ export function useRecommendedGoods() {
 
   const forgetUser = useEffectEvent(() => {
     setLoggedOut(false);
+    setSection((now) => ({ ...now, tabs: [], selected: 0 }));
     void getRecommendData(begin());
   });
   useEffect(() => {

@@ -77,8 +77,8 @@ test('a logo on its way is a draft, which no other road closes', async () => {
   await app.expectRoute('ApplyMechant');
 });
 
-test('the arrow leads from the categories back to the filled form, and the back key out of the screen', async () => {
-  const app = await open({ merchantType: MerchantType.Mall });
+test('the arrow and the back key lead from the categories back to the filled form', async () => {
+  await open({ merchantType: MerchantType.Mall });
   await fillIn();
   await press('下一步');
   expectTexts('添加经营类目(0/30) ');
@@ -87,7 +87,7 @@ test('the arrow leads from the categories back to the filled form, and the back 
   if (Platform.OS !== 'android') return;
   await press('下一步');
   await pressBackKey();
-  await app.expectRoute('Home');
+  expect(screen.getByLabelText('商家名称')).toHaveDisplayValue('星河收货');
 });
 
 test.each([

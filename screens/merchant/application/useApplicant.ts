@@ -22,7 +22,7 @@ export function useApplicant(merchantType: string | number) {
   async function loadContact(isCurrent: () => boolean, options?: CallOptions) {
     if (!isCurrent()) return true;
     const contact = await call(userContactApi.get, undefined, options);
-    if (!contact.ok || !isCurrent()) return contact.ok;
+    if (!contact.ok || !isCurrent()) return contact;
     const { PhoneNum: phone = '', QQ: qq = '' } = contact.data ?? {};
     setKnown((now) => ({ ...now, phone, qq }));
     return true;
@@ -55,7 +55,7 @@ export function useApplicant(merchantType: string | number) {
     setKnown((now) => ({ ...now, contact }));
     if (state === RealNameState.Verified) {
       void add((options) => loadContact(isCurrent, options));
-      void add(async (options) => !isCurrent() || (await loadDeposit(options)).ok);
+      void add(async (options) => !isCurrent() || loadDeposit(options));
     } else if (isInFront()) {
       goToRealName(state);
     }

@@ -9,6 +9,7 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useHoldsDraft } from '#/core/navigation/drafts';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
+import { useScreenBackKey } from '#/core/navigation/useScreenBackKey';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -43,14 +44,18 @@ export function useApplication(
   const isMall = isSameKind(merchantType, MerchantType.Mall);
   const choosesCategories = isPastForm && mayApply(state.data);
 
+  function returnToForm() {
+    // The cashier must not ask for categories that have been dropped.
+    submission.cancel();
+    setPastForm(false);
+  }
+
   useHeaderBack(() => {
-    if (choosesCategories) {
-      // The cashier must not ask for categories that have been dropped.
-      submission.cancel();
-      setPastForm(false);
-    } else if (from === 'PublishGameRoute') closeScreen(key);
+    if (choosesCategories) returnToForm();
+    else if (from === 'PublishGameRoute') closeScreen(key);
     else leave();
   });
+  useScreenBackKey(returnToForm, choosesCategories);
 
   function startOver() {
     setDraft({});

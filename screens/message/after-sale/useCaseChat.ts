@@ -53,8 +53,9 @@ export function useCaseChat(params: AfterSaleChatParams) {
     session: groupId ? 0 : null,
     otherGroup: { id: isBuyerSeller ? serviceGroupID : buyerSellerGroupID, businessId: AfterSaleBusinessID },
     heedsGroupEvents: true,
-    async loadGroup() {
-      const groups = await call(chatApi.groupInfos, { GroupId: [groupId], BusinessId: AfterSaleBusinessID });
+    async loadGroup(options) {
+      const query = { GroupId: [groupId], BusinessId: AfterSaleBusinessID };
+      const groups = await call(chatApi.groupInfos, query, options);
       return groups.ok ? readCaseGroup(groups.data?.[0], current) : undefined;
     },
     onBusinessNotice({ Type, Content }) {

@@ -62,6 +62,7 @@ export function useCases() {
   const list = usePagedList<CaseRow>({
     keyOf: ({ Id }) => Id,
     recall: keeping(...CASE_ADDITIONS, ...TRADE_ADDITIONS),
+    renewsSilently: true,
     load: (pageIndex, { isRenewal }) => getDataList(pageIndex, isRenewal, getUserToken),
   });
   useOrderChanges(list.reload, { isBeingRead: list.isExtended });

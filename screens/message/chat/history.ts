@@ -43,8 +43,12 @@ export function receivePage(
     content.Type === ChatMessageType.Notice &&
     (message.MsgNum ?? 0) > lastHeld &&
     (isReturn || dayjs().diff(message.CreateDate, 'second') < FRESH_SECONDS);
+  const rows = withNewest(state.rows, page, messages.at(-1)?.MsgNum ?? 0);
+  const start = messages[0]?.MsgNum ?? 0;
+  const older = state.rows.filter(({ message }) => (message.MsgNum ?? 0) < start);
   return {
-    state: withEnd(next, withNewest(state.rows, page, messages.at(-1)?.MsgNum ?? 0)),
+    // Whoever reads further up is left there, unless something is missing in between.
+    state: isReturn && start <= lastHeld ? { ...state, rows: [...older, ...rows] } : withEnd(next, rows),
     effects: page.some(isNews) ? [{ kind: 'announce' }] : [],
   };
 }

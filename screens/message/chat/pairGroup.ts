@@ -3,13 +3,18 @@
 import { chatApi } from '#/core/api/imservice/chat';
 import { ACTIVE } from '#/core/api/imservice/chatMessage';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { senderName, userMarksOf } from './content';
 import type { GroupReading } from './setup';
 import type { ChatRow } from './transcript';
 
 /** Every reading says anew whether the chat is closed. */
-export async function readPairGroup(groupId: string, BusinessId: string): Promise<GroupReading | undefined> {
-  const answer = await call(chatApi.groupInfos, { GroupId: [groupId], BusinessId });
+export async function readPairGroup(
+  groupId: string,
+  BusinessId: string,
+  options?: CallOptions,
+): Promise<GroupReading | undefined> {
+  const answer = await call(chatApi.groupInfos, { GroupId: [groupId], BusinessId }, options);
   if (!answer.ok) return undefined;
   const group = answer.data?.[0];
   const own = group?.Members?.findLast(({ IsUser }) => IsUser);

@@ -78,3 +78,19 @@ test.each([
   const page = { messages, MsgNum: NEWEST_PAGE, lastHeld: 1, isReturn };
   expect(receivePage(joined, page, setup).effects).toEqual(effects);
 });
+
+test.each([
+  ['reaches back to what is held leaves a reader their place', [3, 4], [1, 2, 3, 4], 0],
+  ['does not reach back that far takes its place', [7, 8], [7, 8], 1],
+])('a newest page that %s', (_name, come, shown, endRequests) => {
+  const page = (numbers: number[], lastHeld: number) => ({
+    messages: numbers.map((MsgNum) => saying(User, { MsgNum })),
+    MsgNum: NEWEST_PAGE,
+    lastHeld,
+    isReturn: lastHeld > 0,
+  });
+  const { state } = receivePage(joined, page([1, 2, 3], 0), setup);
+  const next = receivePage(state, page(come, 3), setup).state;
+  expect(next.rows.map(({ message }) => message.MsgNum)).toEqual(shown);
+  expect(next.endRequests - state.endRequests).toBe(endRequests);
+});

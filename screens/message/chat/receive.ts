@@ -13,8 +13,10 @@ export const isOthersOf =
     userMarks.length === 0 || (SenderMark !== ownMark && userMarks.includes(SenderMark));
 
 /** Marks the messages to one receiver as read, or all when none is named. */
-const updateMsgRead = (state: ChatState, receiverMark?: string) =>
-  withEnd(state, withRead(state.rows, receiverMark));
+const updateMsgRead = (state: ChatState, receiverMark?: string): ChatState => ({
+  ...state,
+  rows: withRead(state.rows, receiverMark),
+});
 
 /** What a message of this group's does to the chat. One without a text tells that somebody has read. */
 function take(state: ChatState, message: ChatMessage, setup: ChatSetup): Step {
@@ -31,7 +33,10 @@ function take(state: ChatState, message: ChatMessage, setup: ChatSetup): Step {
   // It would stand there alone, in place of the offer to load the chat again.
   if (status === 'failed') effects.push({ kind: 'openAgain' });
   if (!isOwn && addressee !== undefined) effects.push({ kind: 'acknowledge', addressee });
-  return { state: row ? withEnd(state, withLive(state.rows, row)) : state, effects };
+  if (!row) return { state, effects };
+  const rows = withLive(state.rows, row);
+  // Whoever reads further up is left there. The list follows its end by itself while that is in sight.
+  return { state: isOwn ? withEnd(state, rows) : { ...state, rows }, effects };
 }
 
 /** What a message of the hub does to the chat. It can be of any group of the viewer's. */

@@ -1,5 +1,6 @@
 import type { ChatContentType, ChatMessage } from '#/core/api/imservice/chatMessage';
 import type { BusinessNotice } from '#/core/api/imservice/hub';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { ChatRow } from './transcript';
 
 /** Where the viewer stands in a group. A field that is left out stays as it was. */
@@ -20,7 +21,7 @@ export interface ChatSetup {
   /** Each new value replaces the hub client, and with null there is none. Left out, one lives with the screen. */
   session?: number | null;
   /** Nothing after a failure, which stops the chat from opening. */
-  loadGroup(): Promise<GroupReading | undefined>;
+  loadGroup(options?: CallOptions): Promise<GroupReading | undefined>;
 
   /** Defaults to "receiveMessage". */
   slot?: 'message' | 'receiveMessage';

@@ -6,11 +6,13 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { OrderChatManager } from '#/core/hubs/OrderChatManager';
 import type { PickedMedia } from '#/core/media/pickedMedia';
+import { useExtras } from '#/core/navigation/useExtras';
 import { useOnFront } from '#/core/navigation/useOnFront';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { NO_NETWORK, toastSoon } from '#/core/request/failures';
 import { markOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { clientFor, leaveClient } from './clients';
+import { imClients } from './clients';
 import { lastHeldOf, receivePage } from './history';
 import { receive, receiveRead } from './receive';
 import { sendMedia } from './sendMedia';
@@ -40,6 +42,9 @@ export function useChat(setup: ChatSetup) {
   const { shown, current, change } = useCurrentState(initialChat);
   const [attempt, setAttempt] = useState(0);
   const latestUnread = useLatest();
+  const add = useExtras();
+  /** The last message that was held when the newest page was first asked for, until it has come. */
+  const heldBefore = useRef<number>(undefined);
   const isMounted = useIsMounted();
   /** The hub and the services answer later, when another setup may hold than when they were asked. */
   const newest = useStableCallback(() => setup);
@@ -53,9 +58,9 @@ export function useChat(setup: ChatSetup) {
   });
 
   /** Tells whether the group was read. */
-  async function getChatGroupInfos() {
+  async function getChatGroupInfos(options?: CallOptions) {
     const hub = client.current;
-    const reading = hub && (await newest().loadGroup());
+    const reading = hub && (await newest().loadGroup(options));
     if (!reading || hub !== client.current) return false;
     change((state) => withReading(state, reading));
     const { ownMark, closed } = current();
@@ -67,7 +72,8 @@ export function useChat(setup: ChatSetup) {
 
   function acknowledge(addressee: string) {
     const { ownMark } = current();
-    if (ownMark) client.current?.chatMsgReadBusiness(groupId, ownMark, addressee, businessId);
+    if (ownMark && heldBefore.current === undefined)
+      client.current?.chatMsgReadBusiness(groupId, ownMark, addressee, businessId);
   }
 
   function retry() {
@@ -98,19 +104,32 @@ export function useChat(setup: ChatSetup) {
     if (hub === client.current) change(withFailure);
   }
 
-  async function enter(hub: OrderChatManager, isReturn: boolean) {
-    const lastHeld = lastHeldOf(current());
-    if (!(await getChatGroupInfos())) return fail(hub);
-    void sendReadMessage(hub);
-    const outcome = await history.loadNewest(lastHeld, isReturn);
-    if (outcome === 'loaded') change((state) => ({ ...state, status: 'ready' }));
+  /** Nothing counts as read before it has come. */
+  async function loadNewest(hub: OrderChatManager, isReturn: boolean, options?: CallOptions) {
+    if (hub !== client.current) return true;
+    // What was said while a page was owed lies behind a gap.
+    heldBefore.current ??= lastHeldOf(current());
+    const outcome = await history.loadNewest(heldBefore.current, isReturn, options);
     if (outcome === 'failed') fail(hub);
+    if (outcome !== 'loaded') return outcome !== 'failed';
+    heldBefore.current = undefined;
+    change((state) => ({ ...state, status: 'ready' }));
+    void sendReadMessage(hub);
+    return true;
   }
 
+  const enter = (hub: OrderChatManager, isReturn: boolean) =>
+    add(async (options) => {
+      // It enters anew as it comes up.
+      if (!hub.isConnected) return hub !== client.current;
+      if (await getChatGroupInfos(options)) return loadNewest(hub, isReturn, options);
+      fail(hub);
+      return hub !== client.current;
+    }, 'newest');
+
   function catchUp(hub: OrderChatManager) {
-    void sendReadMessage(hub);
     void getMsgUnread();
-    void history.loadNewest(lastHeldOf(current()), true);
+    void add((options) => loadNewest(hub, true, options), 'newest');
   }
 
   /** What is said without a line would be missing from a chat that goes on. */
@@ -134,7 +153,7 @@ export function useChat(setup: ChatSetup) {
   }
 
   const messageMangagerHandler = useStableCallback(() => {
-    const hub = clientFor(groupId);
+    const hub = imClients.take(groupId);
     client.current = hub;
     sender.current = hub;
     hub.isPreSale = setup.isPreSale ?? false;
@@ -159,7 +178,7 @@ export function useChat(setup: ChatSetup) {
     void hub.start(onConnected).then((isUp) => isUp || fail(hub));
     return () => {
       client.current = undefined;
-      leaveClient(groupId, hub);
+      imClients.leave(groupId, hub);
     };
   });
 
@@ -197,10 +216,9 @@ export function useChat(setup: ChatSetup) {
     });
   }
 
-  function selectMedia(items: PickedMedia[]) {
-    const sending = sendMedia(items, send);
+  function selectMedia(picking: Promise<PickedMedia[]>) {
+    const sending = picking.then((items) => sendMedia(items, send));
     client.current?.keepFor(sending);
-    return sending;
   }
 
   const { ownMark, partnerMark, closed, status, otherUnread, rows, endRequests, cursor } = shown;

@@ -25,7 +25,10 @@ export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }:
     (_, isSilent) => call(preSalesChatApi.goods, { ShopNo: shopNo }, { isSilent }),
     { key: shopNo },
   );
-  const held = useLoad(() => findHeld(shopNo), { key: shopNo, enabled: mayBeHeld(goods) });
+  const held = useLoad((_, isSilent) => findHeld(shopNo, isSilent), {
+    key: shopNo,
+    enabled: mayBeHeld(goods),
+  });
   function look() {
     void held.reload();
     return reload();

@@ -21,7 +21,7 @@ function Inquiry({ route: { params } }: Pick<Props, 'route'>) {
     isPreSale: true,
     closesWithBusiness: true,
     keepsInHistory: isMeantForViewer,
-    loadGroup: () => readPairGroup(groupId, BeforeSaleBusinessID),
+    loadGroup: (options) => readPairGroup(groupId, BeforeSaleBusinessID, options),
   });
 
   return (

@@ -5,7 +5,7 @@ import { CurrentRole } from '#/core/api/order/codes';
 import { isSoldOut } from '#/core/goods/soldOut';
 import { findUnpaidOrder } from '#/core/orders/unpaidOrder';
 import { call } from '#/core/request/call';
-import { dataOrNull, type Outcome } from '#/core/request/outcome';
+import { dataOrNull, isUnheard, type Outcome } from '#/core/request/outcome';
 
 /** Goods that the buyer's own unpaid order holds can be ordered anew in its place. */
 export const mayBeHeld = (goods: PreSaleGoods | null | undefined) =>
@@ -13,11 +13,13 @@ export const mayBeHeld = (goods: PreSaleGoods | null | undefined) =>
   !isTopUpDeal(goods?.DealType) &&
   goods?.CurrentRole !== CurrentRole.Seller;
 
-export async function findHeld(ShopNumber: string): Promise<Outcome<boolean>> {
+export async function findHeld(ShopNumber: string, isSilent: boolean): Promise<Outcome<boolean>> {
   const [goods, order] = await Promise.all([
-    call(shopDetailApi.get, { ShopNumber }, { quiet: true }),
-    findUnpaidOrder(ShopNumber),
+    call(shopDetailApi.get, { ShopNumber }, { quiet: true, isSilent }),
+    findUnpaidOrder(ShopNumber, { isSilent }),
   ]);
+  if (isUnheard(goods)) return goods;
+  if (!order.ok) return order;
   const detail = dataOrNull(goods);
-  return { ok: true, data: detail !== null && isSoldOut(detail) && order !== undefined };
+  return { ok: true, data: detail !== null && isSoldOut(detail) && order.data !== undefined };
 }

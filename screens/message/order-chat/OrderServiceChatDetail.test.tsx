@@ -17,7 +17,7 @@ import type { OrderChatParams } from '#/core/navigation/params/message';
 import { groupEvent, notice, said } from '#/sandbox/world/chats/content';
 import { granted } from '#/sandbox/world/granted';
 import { CASES, ORDERS } from '#/sandbox/world/orders/seeds';
-import { connectionCount, fire, run } from '#/testing/hub';
+import { buyerId, connectionCount, fire, run } from '#/testing/hub';
 import { orderChatParams } from '#/testing/orderChat';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
@@ -64,6 +64,22 @@ test('news of the order brings a line that has dropped back, once, and leaving d
   // Only the tab's own line comes back.
   await passTime(10_000);
   expect(clients()).toBe(0);
+});
+
+test('what was said while the chat was away comes once the line is back, and only then counts as read', async () => {
+  await openChat();
+  await passTime(500);
+  const unread = () => sandbox.world.chats.unread(buyerId(), OrderBusinessID);
+  const before = unread();
+  await setAppState('background');
+  await run(() => sandbox.act('say-in-order-chat', { order: ORDERS.paid, text: '还在吗' }));
+  sandbox.override(chatApi.history, { drop: true, times: 1 });
+  await setAppState('active');
+  await passTime(1000);
+  expect([screen.queryByText('还在吗'), unread()]).toEqual([null, before + 1]);
+  await passTime(10_000);
+  expect(screen.getByText('还在吗')).toBeOnTheScreen();
+  expect(unread()).toBe(before);
 });
 
 test('a chat that the hub has ended opens again with news of its order, if its group is open', async () => {

@@ -8,6 +8,7 @@ import { closeScreen, pushScreen, returnBelow } from '#/core/navigation/navigate
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { readRecord } from '#/core/text/json';
 import { SERVICE_MENTION } from '#/screens/message/chat/content';
 import { type Chat, useChat } from '#/screens/message/chat/useChat';
@@ -33,8 +34,8 @@ export function useOrderChat(
   /** Of the agent who talks along with buyer and seller. One can join while the chat is open. */
   const [agentMark, setAgentMark] = useState(params.serviceMemberMark);
 
-  async function loadGroup() {
-    const groups = await call(orderChatApi.myGroups, { Type: 1, Id: orderId });
+  async function loadGroup(options?: CallOptions) {
+    const groups = await call(orderChatApi.myGroups, { Type: 1, Id: orderId }, options);
     if (!groups.ok) return undefined;
     setAgentMark(agentAmong(groups.data));
     return readGroups(groups.data, isBuyerSeller);

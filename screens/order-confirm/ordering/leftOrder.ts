@@ -2,6 +2,7 @@ import { billOf } from '#/core/orders/payOrders';
 import { findUnpaidOrder } from '#/core/orders/unpaidOrder';
 import { makePayOrder } from '#/core/pay/createPayOrder';
 import { note, openPayOrders, paymentOf, recall } from '#/core/pay/ledger';
+import { dataOrNull } from '#/core/request/outcome';
 
 async function billLeft(orderId: string) {
   const bill = await billOf(orderId, { quiet: true });
@@ -15,13 +16,13 @@ async function billLeft(orderId: string) {
 export async function enterLeftOrder(buys: string, goodsNumber: string) {
   await recall();
   if (openPayOrders(buys).length > 0) return;
-  const order = await findUnpaidOrder(goodsNumber);
+  const order = dataOrNull(await findUnpaidOrder(goodsNumber));
   const made = order && (await billLeft(order.orderId));
   if (made?.ok) note(made.data, { buys });
 }
 
 /** A pay order can be closed before the order that it pays for. */
 export async function billAnew(payOrderId: string, goodsNumber: string) {
-  const orderId = paymentOf(payOrderId).businessId ?? (await findUnpaidOrder(goodsNumber))?.orderId;
+  const orderId = paymentOf(payOrderId).businessId ?? dataOrNull(await findUnpaidOrder(goodsNumber))?.orderId;
   return orderId === undefined ? undefined : billLeft(orderId);
 }

@@ -6,9 +6,9 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { useHoldsDraft } from '#/core/navigation/drafts';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { navigateTo } from '#/core/navigation/navigate';
+import { fateOfBid, fateOfOrder } from '#/core/orders/fates';
 import type { Outcome } from '#/core/request/outcome';
 import { clearPhoneNum } from '#/screens/order-confirm/ordering/clearPhoneNum';
-import { fateOfBid, fateOfOrder } from '#/screens/order-confirm/ordering/fates';
 import { billAnew, enterLeftOrder } from '#/screens/order-confirm/ordering/leftOrder';
 import { type Held, useFormerOrder } from '#/screens/order-confirm/ordering/useFormerOrder';
 
@@ -69,12 +69,13 @@ export function usePlaceOrder({ goodsNumber, total, isBid = false, isHeld = fals
   return {
     /** Await it inside the screen's `useSubmitLock`. */
     async placeOrder<Request>(isStillThere: IsStillThere, order: Order<Request>) {
-      if (isHeld && !isBid) await enterLeftOrder(buys, goodsNumber);
+      // What the press has settled is drawn first. Whatever is touched later is not in the request either.
+      await Promise.resolve();
       // The same choice at another price is another one.
+      const choice = { request: order.request, total: totalNow() };
+      if (isHeld && !isBid) await enterLeftOrder(buys, goodsNumber);
       const read = async () =>
-        (await passRealNameGate({ isStillThere })) && order.passes()
-          ? { request: order.request, total: totalNow() }
-          : undefined;
+        (await passRealNameGate({ isStillThere })) && order.passes() ? choice : undefined;
       await billing.submit(isStillThere, read, async ({ request, total }, unpaid) => {
         const replaced = isBid ? undefined : unpaid;
         const isFree = replaced

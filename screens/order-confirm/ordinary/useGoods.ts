@@ -4,8 +4,9 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import { findUnpaidOrder } from '#/core/orders/unpaidOrder';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
+import { areOnSale } from '#/screens/order-confirm/ordering/areOnSale';
 import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
 import { hasChanged, priceChange } from '#/screens/order-confirm/ordinary/rules';
 
@@ -27,10 +28,14 @@ interface Reading {
   change?: string;
 }
 
-async function withHeld(goods: GoodsEasyDetail | null | undefined): Promise<OrderableGoods | undefined> {
-  if (!goods || Number(goods.Count) > 0) return goods ?? undefined;
+/** Fails where nobody can say whether they are sold out. */
+async function withHeld(
+  goods: GoodsEasyDetail | null | undefined,
+): Promise<Outcome<OrderableGoods | undefined>> {
+  if (!goods || Number(goods.Count) > 0) return { ok: true, data: goods ?? undefined };
   const own = await findUnpaidOrder(goods.ShopNumber);
-  return own ? { ...goods, Count: own.count, isHeld: true } : goods;
+  if (!own.ok) return own;
+  return { ok: true, data: own.data ? { ...goods, Count: own.data.count, isHeld: true } : goods };
 }
 
 /** The goods that are being ordered, with their seller and their game. */
@@ -39,7 +44,9 @@ export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
   const opening = useLoad<Reading>(async () => {
     const answer = await getListEasyDetail();
     if (!answer.ok) return answer;
-    const goods = await withHeld(answer.data?.[0]);
+    const found = await withHeld(answer.data?.[0]);
+    if (!found.ok) return found;
+    const goods = found.data;
     const isChanged = goods !== undefined && hasChanged(goods, goodsVersion);
     return { ok: true, data: { goods, record: goods, isChanged } };
   });
@@ -56,7 +63,7 @@ export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
   /** For an order that was, or would be, refused: the next one goes by the goods as they are by now. */
   async function renew() {
     const isCurrent = latest.begin();
-    const now = await withHeld(dataOrNull(await getListEasyDetail({ quiet: true }))?.[0]);
+    const now = dataOrNull(await withHeld(dataOrNull(await getListEasyDetail({ quiet: true }))?.[0]));
     if (!now || !isCurrent()) return;
     opening.setData((before) => ({
       goods: now,
@@ -86,7 +93,10 @@ export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
     renew,
     /** Whether an order would be taken that needs so many of those that are left. */
     async isAsShown(needed: number) {
-      const now = dataOrNull(await getListEasyDetail({ quiet: true }))?.[0];
+      if (!(await areOnSale(shopNumber))) return false;
+      const list = await getListEasyDetail();
+      if (!list.ok) return false;
+      const now = list.data?.[0];
       const isScarce = Number(now?.Count) < needed;
       if (!now || (!isScarce && !hasChanged(now, goods?.EditNo ?? undefined))) return true;
       if (isScarce) ToastUtil.showText('商品库存不足，请核对后再提交订单');

@@ -7,6 +7,7 @@ import { saveNumber } from '#/core/money/format';
 import { call } from '#/core/request/call';
 import { useFieldVisit } from '#/screens/order-confirm/amount/useFieldVisit';
 import { isAsShown } from '#/screens/order-confirm/offers/isAsShown';
+import { areOnSale } from '#/screens/order-confirm/ordering/areOnSale';
 import type { Held } from '#/screens/order-confirm/ordering/useFormerOrder';
 import {
   countOnLeaving,
@@ -77,8 +78,13 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
       onLeave: () => setCount(row.ShopNumber, countOnLeaving(row.buyNum, stockOf(row))),
     }),
     settle,
-    isAsShown: (isStillThere: IsStillThere, held?: Held) =>
-      isAsShown(isStillThere, list, isXc ? getRenewals : getShop, costOf(held)),
+    async isAsShown(isStillThere: IsStillThere, held?: Held) {
+      const replaced = held ? rows.filter(({ buyNum }) => Number(buyNum) > 0) : [];
+      const onSale = await Promise.all(replaced.map(({ ShopNumber }) => areOnSale(ShopNumber)));
+      return (
+        !onSale.includes(false) && isAsShown(isStillThere, list, isXc ? getRenewals : getShop, costOf(held))
+      );
+    },
     reload: list.reload,
     /** The load that the rows depend on at the moment. */
     source: isXc ? renewals : goods ? shop : detail,

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Page } from '#/components/layout/Page';
 import { TintedScroll } from '#/components/layout/TintedScroll';
 import { LoadState } from '#/components/lists/LoadState';
@@ -11,7 +11,7 @@ import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { actionMenue } from './bar/actionMenue';
 import { BottomView } from './bar/BottomView';
 import { DetailDialogs } from './dialogs/DetailDialogs';
-import { needsFormValues } from './load/formValues';
+import { needsFormValues, showsFormValues } from './load/formValues';
 import { keepProofs, useProofs } from './load/proofs';
 import { useOrderFacts } from './load/useOrderFacts';
 import { AccountVerifyView } from './sections/AccountVerifyView';
@@ -42,6 +42,15 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
   const facts = isDeliveryDue ? { ...known, screenshots, areScreenshotsDraft: true } : known;
   const actions = useOrderActions(host, facts, load);
   const order = facts.isPublished ? facts.order : undefined;
+  const { shown: lastShown } = host;
+  const [last] = useState(lastShown.get);
+  /** What the last load has found stays on show until this one has. */
+  const former = last.order?.Id === host.orderId ? last : {};
+  const shown = order || facts.hasFailed ? facts : { ...facts, ...former };
+  const shownOrder = shown.isPublished ? shown.order : undefined;
+  useEffect(() => {
+    if (facts.isPublished) lastShown.set(facts);
+  });
 
   const countdown = useAutoConfirmCountdown(facts.order, host.changed);
   const { isUnderReview, confirmWait } = useReview(host, order, () => actions.press('contactService'));
@@ -86,13 +95,13 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
         />
       }
     >
-      <TintedScroll tintedAt={TINTED_AT}>
-        <StateBanner banner={order && bannerOf(order, facts, countdown)} />
-        {order ? (
+      <TintedScroll tintedAt={TINTED_AT} place={host.place}>
+        <StateBanner banner={shownOrder && bannerOf(shownOrder, shown, countdown)} />
+        {shownOrder ? (
           <>
-            <OrderCard orderId={host.orderId} order={order} />
-            <PriceBlock order={order} onFeeHelp={actions.offerFlowPackets} />
-            {facts.formValues && awaitsReceiptForm(order) && (
+            <OrderCard orderId={host.orderId} order={shownOrder} />
+            <PriceBlock order={shownOrder} onFeeHelp={actions.offerFlowPackets} />
+            {order && facts.formValues && awaitsReceiptForm(order) && (
               <ReceiveGoodsFormView
                 orderId={host.orderId}
                 order={order}
@@ -100,14 +109,14 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
                 onFailure={actions.lookAgain}
               />
             )}
-            {facts.lacksFormValues && needsFormValues(order) && (
+            {facts.lacksFormValues && needsFormValues(shownOrder) && (
               <LoadState status="failed" onRetry={host.reload} />
             )}
-            <ReceiptFormView order={order} values={facts.receiptValues} onCheckRole={checkRole} />
+            <ReceiptFormView order={shownOrder} values={shown.receiptValues} onCheckRole={checkRole} />
             <OrderFormList
-              order={order}
-              values={facts.formValues}
-              warmTip={facts.warmTip}
+              order={shownOrder}
+              values={shown.formValues ?? (showsFormValues(shownOrder) ? former.formValues : undefined)}
+              warmTip={shown.warmTip}
               onCheckRole={checkRole}
               onExtract={() => host.setReceiptLinesOpen(true)}
             />
@@ -116,13 +125,13 @@ export function LoadedOrder({ host }: { host: DetailHost }) {
           <LoadState status={facts.hasFailed ? 'failed' : 'loading'} onRetry={host.reload} />
         )}
         <ScreenshotView
-          facts={facts}
+          facts={shown}
           onView={actions.viewer.open}
           onAdd={() => actions.press('uploadProof')}
           onChange={(pictures) => keepProofs(host.orderId, pictures)}
         />
-        <AccountVerifyView report={facts.report} />
-        <ProgressTimeline entries={facts.progress} />
+        <AccountVerifyView report={shown.report} />
+        <ProgressTimeline entries={shown.progress} />
       </TintedScroll>
       {facts.order && (
         <DetailDialogs

@@ -3,11 +3,13 @@ import type { OrderRecord } from '#/core/api/order/orders';
 import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
+import { createStore } from '#/core/hooks/createStore';
 import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { openRoutes } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import type { ShownOrder } from '#/core/orders/hasLeftState';
 import { device } from '#/core/platform/device';
+import type { OrderFacts } from './load/facts';
 
 /** Lets a dialog leave before the screen is drawn anew. */
 const leaveMs = () => (device.os === 'android' ? 0 : 1000);
@@ -24,6 +26,9 @@ const isLastDetail = (key: string, orderId?: string) =>
 export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['route']) {
   const { orderId } = params;
   const [load, setLoad] = useState<{ generation: number; read?: OrderRecord }>({ generation: 0 });
+  /** What is on show, and where the reader is, until the next load has come. */
+  const [shown] = useState(() => createStore<OrderFacts>({}));
+  const [place] = useState(() => createStore(0));
   const [pendingAction, setPendingAction] = useState(params.action);
   const [cancelled, setCancelled] = useState<ShownOrder>();
   const [areReceiptLinesOpen, setReceiptLinesOpen] = useState(false);
@@ -54,6 +59,8 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
   return {
     orderId,
     ...load,
+    shown,
+    place,
     exclusively,
     reload,
     changed,

@@ -26,7 +26,7 @@ import {
 import { payOrders } from '#/core/orders/payOrders';
 import { remindDeliver } from '#/core/orders/remindDeliver';
 import { watermarkedAddresses } from '#/core/orders/screenshots';
-import { askPayers } from '#/core/pay/beforeCancelling';
+import { askPayers, mayStillCancel } from '#/core/pay/beforeCancelling';
 import { call } from '#/core/request/call';
 import { dataOrNull, type Outcome, turnedDown } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -110,9 +110,9 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   async function cancelUnpaid(order: CompletedOrder, isStillThere: IsStillThere) {
     const standing = await askPayers([OrderId], isStillThere);
     if (standing === 'paid' || !isStillThere()) return;
-    if (!(await isSure(order, '您确定要取消订单吗？', cancelWarning(order, standing === 'mayBePaid'))))
-      return;
-    if ((await askPayers([OrderId], isStillThere)) !== 'paid') await cancelOrderDo(order, '取消成功');
+    const isWarned = standing === 'mayBePaid';
+    if (!(await isSure(order, '您确定要取消订单吗？', cancelWarning(order, isWarned)))) return;
+    if (await mayStillCancel([OrderId], isStillThere, isWarned)) await cancelOrderDo(order, '取消成功');
   }
 
   async function revoke(order: CompletedOrder) {

@@ -1,5 +1,5 @@
-import type { LookUp } from '#/components/pay/useFormerPayments';
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
+import type { LookUp } from '#/core/orders/fates';
 import { ENDED } from '#/core/orders/stages';
 import { call } from '#/core/request/call';
 

@@ -27,7 +27,7 @@ export function RewardCustomer({ route }: ScreenProps<'RewardCustomer'>) {
   const agent = useLoad(() => call(tipsApi.agent, { OrderId: orderId })).data;
   const gifts = useLoad(() => call(giftsApi.list));
   const { points, given, givingGift } = useTipping(orderId);
-  const user = useLoad(loadAccount).data;
+  const user = useLoad((_, isSilent) => loadAccount({ isSilent })).data;
   const [selected, select] = useState(0);
 
   return (

@@ -18,7 +18,8 @@ export function OrderRow({ order, bar, toggles, onPress }: OrderRowProps) {
     <OrderCard
       testID={`order-${order.Id}`}
       onPress={() => onPress('detail')}
-      foot={<BottomView bar={bar} onPress={onPress} />}
+      // A cell that the list uses again holds another order's buttons.
+      foot={<BottomView key={order.Id} bar={bar} onPress={onPress} />}
     >
       <OrderGoodsView item={order} {...toggles} />
     </OrderCard>

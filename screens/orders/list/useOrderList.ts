@@ -29,6 +29,7 @@ export function useOrderList(side: Side, kind: ListKind, query?: OrderQuery) {
     first: null,
     keyOf: ({ Id }) => Id,
     recall: withFormerNames,
+    renewsSilently: true,
     async load(position, { query: asked, isRenewal, isCurrent }) {
       const load = { role: side.role, kind, query: asked, floorYear: await floorYear, isRenewal, isCurrent };
       const page = await loadOrders(load, position ?? newestPosition());

@@ -15,14 +15,14 @@ import { money } from './amounts';
 /** The balance pays for nothing but diamonds, so the cashier offers to exchange it. */
 export function ExchangeStrip({ payOrderId }: { payOrderId: string }) {
   const { data, reload } = useLoad(() => call(fundInfoApi.base));
-  const balance = data?.CanUseMoney;
+  const balance = data?.CanUseMoney ? money(data.CanUseMoney) : 0;
   useAppEvent('PayOrderCharged', (charged) => charged !== payOrderId && reload());
   useOnFront(reload);
 
   return (
     <View style={[CommonStyle.viewRow, styles.strip]}>
       <Text style={[CommonStyle.text12SubTitleStyle, styles.text]}>
-        {`账户余额${balance ? money(balance) : 0}元，可兑换为钻石`}
+        {`账户余额${data ? balance : '--'}元，可兑换为钻石`}
       </Text>
       <TextLink
         text="立即兑换"

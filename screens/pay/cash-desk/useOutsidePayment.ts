@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { PaySubmitResult } from '#/core/api/newpay/cashier';
 import { OrderStatus } from '#/core/api/order/codes';
-import { ordersApi } from '#/core/api/order/orders';
+import { NO_SUCH_ORDER, ordersApi } from '#/core/api/order/orders';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { usePoll } from '#/core/hooks/usePoll';
@@ -10,11 +10,23 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { fateOfBid } from '#/core/orders/fates';
 import { closeChargingPages } from '#/core/pay/chargingPages';
-import { note, notePaid, notePayer, owesResult, paymentOf, recall, sentPayOrders } from '#/core/pay/ledger';
-import { ask, askService, type Standing } from '#/core/pay/standing';
+import {
+  isWithPayer,
+  note,
+  notePaid,
+  notePayer,
+  owesResult,
+  paymentOf,
+  recall,
+  sentPayOrders,
+} from '#/core/pay/ledger';
+import { ask, askService, followCharge, type Standing } from '#/core/pay/standing';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
+import { toastFailure } from '#/core/request/failures';
+import { isRefused } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
 import { LONG_PATIENCE_MS, type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
@@ -70,6 +82,8 @@ export function useOutsidePayment(route: PayRoute) {
   const wasRedirected = useRef(false);
   /** The user knows that nobody can say whether the payment has been made, and pays all the same. */
   const isInsisting = useRef(false);
+  /** The last submission got no answer, so the user has yet to hear what came of it. */
+  const isUnheard = useRef(false);
   /** The pay order that has the money, or may have. It can be another one for the same thing. */
   const paidBy = useRef<string>(undefined);
 
@@ -106,31 +120,52 @@ export function useOutsidePayment(route: PayRoute) {
       leaveThrough: (address) => paySuccessGoPage(route.key, address, route.params.title),
     });
 
+  async function endPaid(payOrderId = orderId) {
+    end(payOrderId);
+    await leadOn();
+  }
+
   /** No payer has the money. But the order can have been cancelled meanwhile, or paid on another device. */
   async function lookAtOrder(occasion: Occasion) {
     if (occasion === 'return') stopWaiting();
     const isLatest = markLatest();
-    const { businessId: businessOrderId = '', isAddition } = paymentOf(orderId);
-    const order = await call(ordersApi.infoLite, { OrderId: businessOrderId }, { quiet: true });
-    if (!isLatest()) return;
-    const status = order.ok && Number(order.data?.OrderStatus);
-    if (status === OrderStatus.Cancelled) setPrompt({ kind: 'cancelled', businessOrderId });
-    else if (!status || status === OrderStatus.Unpaid || isAddition) {
-      if (occasion !== 'refusal') setPrompt({ kind: 'reminder' });
-    } else {
-      notePaid(orderId);
-      end(orderId);
-      await leadOn();
+    // Whoever has just paid is often back before the payer's notice has arrived.
+    const payers = occasion === 'return' ? await ask(orderId) : undefined;
+    if (payers?.standing === 'paid') return isWaiting() ? endPaid(payers.payOrderId) : undefined;
+
+    const { businessId = '', isAddition } = paymentOf(orderId);
+    const order = await call(ordersApi.infoLite, { OrderId: businessId }, { quiet: true });
+    const isNone = isRefused(order) && order.code === NO_SUCH_ORDER;
+    const bid = isNone && businessId ? await fateOfBid(businessId) : undefined;
+    if (!isLatest()) return undefined;
+    if (occasion === 'claim' && !order.ok && !isNone) {
+      toastFailure(order);
+      return hidePrompt();
     }
+    if (bid === 'closed') {
+      ToastUtil.showText('求降价已取消');
+      return closeChargingPages([orderId]);
+    }
+    const status = order.ok && Number(order.data?.OrderStatus);
+    if (status === OrderStatus.Cancelled)
+      return setPrompt({ kind: 'cancelled', businessOrderId: businessId });
+    if (bid === 'paid' || (status && status !== OrderStatus.Unpaid && !isAddition)) {
+      notePaid(orderId);
+      return endPaid();
+    }
+    if (occasion !== 'refusal') setPrompt({ kind: 'reminder' });
+  }
+
+  /** Only a user who has come back can wait for the payers. */
+  async function hear(occasion: Occasion) {
+    if (occasion === 'press' || occasion === 'claim') return ask(orderId, LONG_PATIENCE_MS);
+    return { standing: await askService(orderId, { isSilent: true }), payOrderId: orderId };
   }
 
   /** Gives whether the cashier goes on. */
   async function follow(occasion: Occasion) {
     const isLatest = markLatest();
-    const asksPayers = occasion === 'press' || occasion === 'claim';
-    const { standing, payOrderId } = asksPayers
-      ? await ask(orderId, LONG_PATIENCE_MS)
-      : { standing: await askService(orderId, { isSilent: true }), payOrderId: orderId };
+    const { standing, payOrderId } = await hear(occasion);
     if (paidBy.current || !isMounted()) return false;
     const steps: Partial<Record<Standing, Step>> = NEXT[occasion];
     const step = steps[standing];
@@ -144,6 +179,7 @@ export function useOutsidePayment(route: PayRoute) {
 
   // A "立即支付" above this cashier makes a pay order of its own, which can have paid for the same.
   useAppEvent('PayOrderCharged', async (charged) => {
+    if (charged === orderId && isUnheard.current) await follow('poll');
     if (charged === orderId || !isWaiting()) return;
     const { standing, payOrderId } = await ask(orderId, LONG_PATIENCE_MS);
     if (standing === 'paid' && payOrderId !== orderId) closeChargingPages([orderId]);
@@ -174,6 +210,7 @@ export function useOutsidePayment(route: PayRoute) {
   function noteUnderWay() {
     handOffs.current++;
     isInsisting.current = false;
+    isUnheard.current = false;
   }
 
   function handOff(
@@ -200,10 +237,12 @@ export function useOutsidePayment(route: PayRoute) {
     startPoll('poll');
   }
 
-  /** No answer came to a submission, so the order may be paid. */
+  /** No answer came to a submission, so the order may be paid. The user is told once a service says so, also elsewhere. */
   function noteUnheard() {
     noteUnderWay();
+    isUnheard.current = true;
     notePayer(orderId);
+    followCharge(orderId, isWithPayer);
     return follow('poll');
   }
 

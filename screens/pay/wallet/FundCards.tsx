@@ -16,12 +16,13 @@ import { navigateTo } from '#/core/navigation/navigate';
 const BESIDE_FROZEN = 96;
 
 /** The total beside its three parts, each of which leads to its ledger. */
-export function FundCards({ funds }: { funds: WalletBase | undefined }) {
+export function FundCards({ funds, hasFailed }: { funds: WalletBase | undefined; hasFailed: boolean }) {
   const { width } = useWindowDimensions();
   const totalWidth = Math.round(width * 0.36);
   const partsWidth = width - totalWidth - 3 * space.md;
 
-  const figure = (name: keyof WalletBase) => (funds ? saveNumber(funds[name], 2) : '0');
+  const unknown = hasFailed ? '--' : '0';
+  const figure = (name: keyof WalletBase) => (funds ? saveNumber(funds[name], 2) : unknown);
   const total = figure('TotalMoney');
   const frozen = figure('FreezeMoney');
 

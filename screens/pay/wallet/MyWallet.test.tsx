@@ -7,10 +7,10 @@ import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { fill, press } from '#/testing/steps';
 
-test('the figures read 0 until an answer comes, and a payment reloads them', async () => {
+test('the figures are unknown after a failure, and a payment reloads them', async () => {
   sandbox.override(fundInfoApi.base, { code: 1, message: '系统繁忙', times: 1 });
   const app = await renderApp({ account: 'buyer', route: 'MyWallet' });
-  expect(screen.getAllByText('0')).toHaveLength(4);
+  expect(screen.getAllByText('--')).toHaveLength(4);
 
   act(() => appEvents.emit('PayOrderCharged', 'P1'));
   expect(await screen.findByText('2980.50')).toBeOnTheScreen();

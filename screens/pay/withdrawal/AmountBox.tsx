@@ -12,7 +12,8 @@ import type { WithdrawalModel } from './useCashWithdrawal';
 
 export function AmountBox({ form }: { form: WithdrawalModel }) {
   const field = useBlurOnKeyboardHide();
-  const { limit, freeQuota } = form.terms;
+  const { limit, freeQuota, isInfoKnown } = form.terms;
+  const most = limit ? `${saveNumber(limit, 2)} 元` : '0.00元';
 
   return (
     <Card title="提现金额">
@@ -33,14 +34,14 @@ export function AmountBox({ form }: { form: WithdrawalModel }) {
       </View>
       <CommonSeparator leftMargin={0} />
       <View style={[CommonStyle.viewRowBetween, styles.limitRow]}>
-        <Text style={CommonStyle.text13SubTitleStyle}>
-          可提现金额：{limit ? `${saveNumber(limit, 2)} 元` : '0.00元'}
-        </Text>
+        <Text style={CommonStyle.text13SubTitleStyle}>可提现金额：{isInfoKnown ? most : '--'}</Text>
         <Touchable label="全部提现" hitSlop={space.md} onPress={form.takeAll} {...keepFieldFocus}>
           <Text style={CommonStyle.text13ThemeStyle}>全部提现</Text>
         </Touchable>
       </View>
-      <Text style={CommonStyle.text12LightStyle}>免费提现额度：{saveNumber(freeQuota, 2)} 元</Text>
+      <Text style={CommonStyle.text12LightStyle}>
+        免费提现额度：{isInfoKnown ? `${saveNumber(freeQuota, 2)} 元` : '--'}
+      </Text>
     </Card>
   );
 }

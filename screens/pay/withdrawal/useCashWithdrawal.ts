@@ -59,6 +59,11 @@ export function useCashWithdrawal() {
     if (correction.toast) ToastUtil.showText(correction.toast);
   }
 
+  async function takeAll() {
+    const { limit: most } = await terms.settle();
+    if (most !== undefined) correct(onTakingAll(amount, most));
+  }
+
   async function askToVerify() {
     dismissKeyboard();
     const known = await terms.settle();
@@ -124,7 +129,7 @@ export function useCashWithdrawal() {
     type: (text: string) => correct(onTyping(text, amount)),
     clear: () => setAmount(''),
     leaveField: () => correct(onLeaving(amount, limit)),
-    takeAll: () => correct(limit === undefined ? undefined : onTakingAll(amount, limit)),
+    takeAll,
     submit,
     confirm: () => locked(addWithrawal),
   };

@@ -9,6 +9,8 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useNextChance } from '#/core/navigation/useNextChance';
 import { isUsableCard } from '#/core/queries/withdrawal';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
+import { isUnheard } from '#/core/request/outcome';
 import { isDefaultCard } from '#/screens/pay/cards/isDefaultCard';
 
 interface Known {
@@ -30,14 +32,16 @@ function termsOf({ cards: all, pickedId, info }: Known) {
     /** Unset until the list has arrived. */
     cards,
     card: cards?.find(({ Id }) => Id === pickedId) ?? cards?.findLast(isDefaultCard) ?? cards?.[0],
+    /** What the next two are, the service has said. */
+    isInfoKnown: info !== undefined,
     limit: info?.CanDrawMoney ?? undefined,
     freeQuota: info?.FreeWithdraw ?? 0,
   };
 }
 
 /**
- * The cards and the limits, asked for on each focus and after each withdrawal. A failure leaves what was known; what is
- * not known is asked for again at the next chance.
+ * The cards and the limits, asked for on each focus and after each withdrawal. A failure leaves what was known, and they are
+ * asked for again at the next chance.
  */
 export function useWithdrawTerms() {
   const [known] = useState(() => createStore<Known>({}));
@@ -45,24 +49,32 @@ export function useWithdrawTerms() {
   const [isLoading, setLoading] = useState(true);
   const answers = useRef<Promise<unknown>>(undefined);
   const latest = useLatest();
+  /** The last answers have not all come, and what was known may be from before a withdrawal. */
+  const isOwed = useRef(false);
+  const [isLost, setLost] = useState(false);
   const note = (news: Known) => known.set({ ...known.get(), ...news });
 
-  async function loadCards(isCurrent: () => boolean) {
-    const answer = await call(withdrawCardsApi.list);
+  async function loadCards(isCurrent: () => boolean, options?: CallOptions) {
+    const answer = await call(withdrawCardsApi.list, undefined, options);
     if (answer.ok && isCurrent()) note({ cards: answer.data ?? [] });
+    return answer;
   }
 
-  async function loadInfo(isCurrent: () => boolean) {
-    const answer = await call(withdrawApi.info);
+  async function loadInfo(isCurrent: () => boolean, options?: CallOptions) {
+    const answer = await call(withdrawApi.info, undefined, options);
     if (answer.ok && isCurrent()) note({ info: answer.data });
+    return answer;
   }
 
-  const reload = useStableCallback(async () => {
+  const reload = useStableCallback(async (isSilent?: boolean) => {
     const isCurrent = latest.begin();
-    setLoading(true);
-    answers.current = Promise.all([loadCards(isCurrent), loadInfo(isCurrent)]);
-    await answers.current;
+    if (!isSilent) setLoading(true);
+    const loading = Promise.all([loadCards(isCurrent, { isSilent }), loadInfo(isCurrent, { isSilent })]);
+    answers.current = loading;
+    const found = await loading;
     if (!isCurrent()) return;
+    isOwed.current = found.some(({ ok }) => !ok);
+    setLost(found.some(isUnheard));
     answers.current = undefined;
     setLoading(false);
   });
@@ -71,10 +83,10 @@ export function useWithdrawTerms() {
     void reload();
   });
   useFocusEffect(startAfresh);
-  useAppEvent('BalanceWithdrawn', reload);
+  useAppEvent('BalanceWithdrawn', () => reload());
 
   const isUnknown = () => !known.get().cards || !known.get().info;
-  useNextChance(() => !answers.current && isUnknown(), reload);
+  useNextChance(() => !answers.current && isOwed.current, reload, isLost);
 
   /** The terms as they are once all has arrived. What has failed is asked for again. */
   async function settle() {

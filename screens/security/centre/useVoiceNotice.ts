@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { useUntilAnswered } from '#/core/navigation/useUntilAnswered';
 import { call } from '#/core/request/call';
+import { NO_ANSWER } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 
 /** Whether the user may be called about a trade. */
@@ -11,20 +12,20 @@ export function useVoiceNotice() {
   const [isOn, setOn] = useState(true);
   const latest = useLatest();
 
-  // What shows without an answer is a guess, so it is asked for until it comes.
-  const load = useUntilAnswered(async (options) => {
+  /** What shows without an answer is a guess. */
+  const { reload } = useLoad(async (_, isSilent) => {
     const isCurrent = latest.begin();
-    if (!(await LoginTool.getRefreshToken())) return false;
-    const setting = await call(sellerSettingsApi.voiceNotify, undefined, options);
+    if (!(await LoginTool.getRefreshToken())) return NO_ANSWER;
+    const setting = await call(sellerSettingsApi.voiceNotify, undefined, { isSilent });
     if (setting.ok && isCurrent()) setOn(setting.data?.IsEnableUserVoiceNotify === true);
-    return setting.ok;
+    return setting;
   });
 
   const save = useSubmitLock(async (_, IsEnableVoiceNotify: boolean) => {
     const request = { IsEnableVoiceNotify, IsFromPopUpPage: false };
     const saved = await call(sellerSettingsApi.saveVoiceNotify, request);
     // The service may have saved it all the same, now or before.
-    if (!saved.ok) return load();
+    if (!saved.ok) return reload();
     // An answer that is still on its way tells of the setting before this.
     latest.cancel();
     setOn(IsEnableVoiceNotify);

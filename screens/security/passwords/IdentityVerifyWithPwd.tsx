@@ -1,6 +1,6 @@
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { ToastUtil } from '#/core/toast/ToastUtil';
+import { turnedDown } from '#/core/request/outcome';
 import { IdentityStep } from '#/screens/security/steps/identity/IdentityStep';
 import { passwordOf } from './passwords';
 
@@ -16,12 +16,8 @@ export function IdentityVerifyWithPwd({ route: { params = {} } }: ScreenProps<'I
       asksHolder={asksHolder}
       prove={async ({ code, name, idNumber }, way) => {
         const holder = asksHolder && { RealName: name, IdCardNo: idNumber };
-        const checked = await call(prove, { VerifyCode: code, VerifyWay: way, ...holder });
-        if (!checked.ok) return undefined;
-        const { VerifyResult, Msg, Token } = checked.data ?? {};
-        if (VerifyResult) return Token;
-        ToastUtil.showText(Msg);
-        return undefined;
+        const checked = await call(prove, { VerifyCode: code, VerifyWay: way, ...holder }, { quiet: true });
+        return checked.ok && !checked.data?.VerifyResult ? turnedDown(checked.data?.Msg ?? '') : checked;
       }}
       next="InputPwdAndVerify"
     />

@@ -25,7 +25,7 @@ type Field = RootStackParams['UserBaseInfoSetting']['type'];
 
 /** How other users see the user, and how they are reached about a trade. */
 export function UserInfoSetting() {
-  const account = useLoad(loadAccount);
+  const account = useLoad((_, isSilent) => loadAccount({ isSilent }));
   const base = useLoad(() => call(profileApi.baseInfo));
   const renaming = useLoad(() => call(accountApi.mayRename));
   const avatars = useLoad(() => call(profileApi.avatars));

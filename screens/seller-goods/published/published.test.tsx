@@ -169,6 +169,18 @@ describe('changing price and stock', () => {
     expect(screen.getByText('商品信息已发生变化')).toBeOnTheScreen();
     expect(screen.getByLabelText('商品价格')).toHaveProp('value', '900');
   });
+
+  test('a change that got no answer stays typed, for the next press to save', async () => {
+    await renderApp(LIST);
+    await pressOn(GOODS.account, '改价');
+    fill('商品价格', '900');
+    sandbox.override(publishedGoodsApi.changePrice, { drop: true, times: 1 });
+    await touch('保存');
+    await passTime(500);
+    await touch('保存');
+    const { body, code } = granted(sandbox.calls(publishedGoodsApi.changePrice).at(-1));
+    expect([code, body]).toEqual([0, expect.objectContaining({ UnitPrice: 900 })]);
+  });
 });
 
 test('goods that were edited elsewhere cannot leave the shelf, and then show as they are now', async () => {

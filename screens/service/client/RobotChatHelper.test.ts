@@ -1,16 +1,19 @@
+import { ServiceSender } from '#/core/api/consult/serviceChat';
 import { serviceDialogApi } from '#/core/api/consult/serviceDialog';
 import { userMessageApi } from '#/core/api/consult/userMessage';
 import { ClearChatList, RobotChatNews } from '#/core/constants/events';
 import { GoodsDetailServiceAppID, RobotChatAppID } from '#/core/constants/settings';
 import { ChatGoodsNumList, RobotChatParamsKey } from '#/core/constants/storageKeys';
+import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { storage } from '#/core/platform/storage';
+import { LoginTool } from '#/core/session/LoginTool';
 import { listenTo } from '#/testing/events';
 import { buyerId } from '#/testing/hub';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
 import { awaitedToasts, shownToasts } from '#/testing/toasts';
-import { CONNECTION_FAILED, RobotChatHelper } from './RobotChatHelper';
+import { CONNECTION_FAILED, RobotChatHelper, type Say, serviceClients } from './RobotChatHelper';
 
 const GOODS = 'ZH0001';
 
@@ -20,6 +23,15 @@ let onAttempt: () => void;
 let clients: RobotChatHelper[];
 
 const lines = () => sandbox.world.connections.of('service', buyerId());
+const saying =
+  (text: string): Say =>
+  (hub, toRobot) =>
+    hub.sendNormalMessage(text, '', toRobot);
+/** What the user has said in the dialog of a session. */
+const saidIn = (session: RobotChatHelper['session']) =>
+  (sandbox.world.helpdesk.dialogs.get(session?.DialogId)?.messages ?? [])
+    .filter(({ SenderType }) => SenderType === ServiceSender.User)
+    .map(({ Content }) => Content);
 const closeHub = (isClosed: boolean) => Object.assign(sandbox.world.helpdesk, { isClosed });
 
 function newClient(goodsNum = '') {
@@ -219,18 +231,15 @@ test.each([
   },
 );
 
-test('whoever waits for a lost line hears at once that it has been given up', async () => {
+test('a text that waits for a lost line goes out with the next session', async () => {
   const client = await started();
   closeHub(true);
   lines()[0]?.drop();
   await passTime(3000);
-  const heard = jest.fn();
-  void client.untilBack().then(heard);
-  await settle();
-  expect(heard).not.toHaveBeenCalled();
-  client.stop();
-  await settle();
-  expect(heard).toHaveBeenCalled();
+  const delivery = client.deliver(saying('在吗'));
+  closeHub(false);
+  await client.start();
+  expect(await delivery).toBe(true);
 });
 
 test('a logout ends the chat, for the user to begin anew when they are back', async () => {
@@ -240,16 +249,73 @@ test('a logout ends the chat, for the user to begin anew when they are back', as
   expect([lines(), client.isDown]).toEqual([[], true]);
 });
 
-test('a new client takes the line from the former, whose last words still arrive', async () => {
-  const lower = await started();
-  const sending = lower.sendNormalMessage('谢谢', '', true);
-  const upper = await started(GOODS);
-  expect(await sending).toBe(true);
-  expect(lines().map(({ query }) => query.dialogId)).toEqual([upper.session?.DialogId]);
-  expect([lower.isDown, upper.isDown]).toEqual([true, false]);
+describe('a client whose chat has been left', () => {
+  test('says all that it was given, in order and over a new line if need be, and then ends', async () => {
+    const client = serviceClients.take(GOODS);
+    await client.start();
+    const { session } = client;
+    closeHub(true);
+    lines()[0]?.dismiss('closeChat');
+    await settle();
+    const deliveries = [
+      client.deliver(saying('one')),
+      client.deliver(delay(3000).then(() => saying('three'))),
+      client.deliver(saying('two')),
+    ];
+    serviceClients.leave(GOODS, client);
+    closeHub(false);
+    await passTime(1000);
+    expect(serviceClients.take('')).not.toBe(client);
+    expect(serviceClients.take(GOODS)).toBe(client);
+    await passTime(3000);
+    expect(await Promise.all(deliveries)).toEqual([true, true, true]);
+    expect(saidIn(session)).toEqual(['one', 'two', 'three']);
+    expect(lines()).toEqual([]);
+    expect(serviceClients.take(GOODS)).not.toBe(client);
+  });
 
-  lower.message.mockClear();
-  expect(await lower.sendNormalMessage('hi', '', true)).toBe(false);
-  lower.stop();
-  expect(upper.isDown).toBe(false);
+  test('is taken over with what still waits', async () => {
+    const release = sandbox.hold(userMessageApi.firstVisit);
+    const client = serviceClients.take('');
+    void client.start();
+    const first = client.deliver(saying('one'));
+    serviceClients.leave('', client);
+    const again = serviceClients.take('');
+    void again.start();
+    const second = again.deliver(saying('two'));
+    release();
+    await settle();
+    expect(await Promise.all([first, second])).toEqual([true, true]);
+    expect(saidIn(again.session).slice(-2)).toEqual(['one', 'two']);
+    expect(lines()).toHaveLength(1);
+    serviceClients.leave('', again);
+  });
+
+  test('says nothing more once the user has signed out, whoever comes next', async () => {
+    const client = serviceClients.take('');
+    await client.start();
+    const upload = client.deliver(delay(3000).then(() => saying('mine')));
+    serviceClients.leave('', client);
+    await LoginTool.logoutAccount();
+    appEvents.emit('UserLoginOutSuccessNoti');
+    const visitors = serviceClients.take('');
+    await visitors.start();
+    await passTime(4000);
+    expect(await upload).toBe(false);
+    expect(visitors).not.toBe(client);
+    expect(saidIn(visitors.session)).toEqual([]);
+    serviceClients.leave('', visitors);
+  });
+});
+
+test('a refused text takes neither the next one along nor the session that follows it', async () => {
+  const client = await started();
+  const dialog = sandbox.world.helpdesk.dialogs.get(client.session?.DialogId);
+  // The chat has not heard of it.
+  if (dialog) dialog.stage = 'ended';
+  const deliveries = Promise.all(['one', 'two', 'three'].map((text) => client.deliver(saying(text))));
+  await settle();
+  expect(await deliveries).toEqual([false, true, true]);
+  expect(saidIn(client.session)).toEqual(['two', 'three']);
+  expect(sandbox.calls(userMessageApi.firstVisit)).toHaveLength(2);
 });

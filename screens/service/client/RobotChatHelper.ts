@@ -12,10 +12,13 @@ import { RobotChatNews, UserLoginOutSuccessNoti } from '#/core/constants/events'
 import { DATE_TIME, getCurrentTimeForHMS } from '#/core/dates/format';
 import { inTime } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
+import { createQueue } from '#/core/hooks/createQueue';
+import { createClients } from '#/core/hubs/ChatClient';
 import { closeConnection, isConnected } from '#/core/hubs/connection';
 import { closeScreen, type ScreenHandle } from '#/core/navigation/navigate';
 import { storage } from '#/core/platform/storage';
 import { firstVisit, isBarred, serviceAppId, sessionKeyOf } from '#/core/queries/consultation';
+import { markOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { ServiceChatSenders } from './ServiceChatSenders';
 import { connectToServiceHub } from './serviceConnection';
@@ -24,6 +27,11 @@ import { relateGoods, reportDevice } from './sessions';
 export const CONNECTION_FAILED = '聊天服务连接失败，请刷新页面后重试';
 
 type Slot = (payload?: unknown) => void;
+
+type StartComplete = (session: ServiceSession | undefined) => unknown;
+
+/** Sends something that the user says, and tells whether the hub took it. */
+export type Say = (hub: RobotChatHelper, toRobot: boolean) => Promise<boolean>;
 
 /** The waits after the failed attempts to restart. The last attempt has none. */
 const RESTART_DELAYS = [0, 2000, 10_000, 30_000, 60_000];
@@ -47,19 +55,15 @@ const succeeds = (deed: Promise<unknown>) =>
     () => false,
   );
 
-/** The client that has the line to customer service. The whole app shares one line. */
-let current: RobotChatHelper | undefined;
-export const clientOnLine = () => current;
-
 /**
- * The client of the customer-service hub, one for each session with it. Its owner sets `goodsNum` and `navigation`,
- * fills the slots and starts it. A new one takes the line from the former, which then `isDown`.
+ * The client of the customer-service hub. A chat fills the slots and starts it. Each start begins a session with
+ * customer service, and so does each return from a line that was lost for good.
  */
 export class RobotChatHelper extends ServiceChatSenders {
   /** The screen that closes when the account may not contact customer service. */
   navigation: ScreenHandle | undefined;
 
-  // The owner fills these; each is looked up when its event arrives.
+  // The owner fills these. They are called until the client ends, since who serves decides whom it still speaks to.
   message: Slot = ignore;
   closeChat: Slot = ignore;
   receiveMsgRead: Slot = ignore;
@@ -71,79 +75,126 @@ export class RobotChatHelper extends ServiceChatSenders {
   onreconnecting: Slot = ignore;
   /** A lost line has come back by itself. */
   onreconnected: Slot = ignore;
+  /** A session begins. */
+  starting: Slot = ignore;
+  /** A person serves, and not the robot. */
+  isWithAgent = () => false;
 
   /** As whom, and in which dialog, customer service knows the user. It outlasts the connection. */
   session: ServiceSession | undefined;
 
   /** Nobody who finds the phone logged out talks in the user's name. */
-  private readonly listener = appEvents.on(UserLoginOutSuccessNoti, () => this.stop());
+  private readonly listener = appEvents.on(UserLoginOutSuccessNoti, () => {
+    this.disconnect();
+    this.dropErrands();
+  });
+  private startComplete: StartComplete = ignore;
+  /** Ends with the start that is under way, or once that is overtaken. */
+  private opening: Promise<void> | undefined;
+  private endOpening = () => {};
+  private hasEnded = false;
+  /** Counts starts and stops, so that a start which was overtaken while it waited can tell. */
+  private turn = 0;
   private connection: HubConnection | undefined;
-  private isStarting = false;
-  private isStopped = false;
   private isSessionStored = false;
   private restartTimer: ReturnType<typeof setTimeout> | undefined;
+  private readonly inTurn = createQueue();
   /** What went out last. */
   private sending: Promise<unknown> | undefined;
   /** Ends when a lost line has come back, or has been given up. */
-  private returning: Promise<void> | undefined;
+  private returning = Promise.resolve();
 
-  /** Ends with the start. */
-  started: Promise<void> | undefined;
-
-  /** Runs `startComplete` once the hub has been reached, and ends with it. */
-  start(startComplete?: (session: ServiceSession) => unknown) {
-    this.started = this.takeLine(startComplete);
-    return this.started;
+  /**
+   * Runs `startComplete` with each session once the hub has been reached, or with nothing when it was not, and ends
+   * with it. Whoever starts a client that is sending on takes it over.
+   */
+  start(startComplete: StartComplete = ignore) {
+    this.isStopped = false;
+    this.hasEnded = false;
+    this.startComplete = startComplete;
+    return this.restart();
   }
 
-  private async takeLine(startComplete?: (session: ServiceSession) => unknown) {
-    if (current !== this) current?.stop();
-    current = this;
-    this.isStarting = true;
-    const session = await this.getClientParams();
-    const isOpen = session !== undefined && (await this.open(session));
-    this.isStarting = false;
-    if (!isOpen || this.isStopped) return;
-
-    void reportDevice(this.goodsNum, session);
-    void this.joinGroup();
-    await startComplete?.(session);
+  /** Renews a line that was lost for good. Ends once no start is under way. A dialog that has ended stays so. */
+  async bringBack() {
+    if (this.isDown && !this.hasEnded) void this.restart();
+    while (this.opening) await this.opening;
   }
 
-  /** Ends the client for good, with all that it was about to do. What has been sent is still delivered. */
-  stop() {
-    this.isStopped = true;
+  /** Disconnects until the next `start`. What has been sent is still delivered. */
+  stopOnly() {
+    this.hasEnded = true;
+    this.disconnect();
+  }
+
+  protected end() {
     this.listener();
+    this.stopOnly();
+  }
+
+  private disconnect() {
     clearTimeout(this.restartTimer);
-    if (current === this) current = undefined;
     const { connection } = this;
+    this.connection = undefined;
+    this.endOpening();
     void Promise.resolve(this.sending).then(() => closeConnection(connection));
+    return ++this.turn;
+  }
+
+  private restart() {
+    const turn = this.disconnect();
+    this.starting();
+    this.opening = new Promise((resolve) => {
+      this.endOpening = () => {
+        this.opening = undefined;
+        resolve();
+      };
+    });
+    return this.open(() => turn === this.turn);
+  }
+
+  private async open(isCurrent: () => boolean) {
+    const session = await this.getClientParams(isCurrent);
+    const isOpen = session !== undefined && (await this.reachHub(session, isCurrent));
+    if (!isCurrent()) return;
+    if (isOpen) {
+      void reportDevice(this.goodsNum, session);
+      void this.joinGroup();
+    }
+    try {
+      await this.startComplete(isOpen ? session : undefined);
+    } finally {
+      if (isCurrent()) this.endOpening();
+    }
   }
 
   getConnectState() {
     return this.connection?.state;
   }
 
-  /** Whether nothing will bring the connection back, so that the chat needs a new client. */
+  /** Whether nothing will bring the connection back by itself. */
   get isDown() {
-    const state = this.getConnectState() ?? 'Disconnected';
-    return this.isStopped || (!this.isStarting && state === 'Disconnected');
+    return !this.opening && (this.getConnectState() ?? 'Disconnected') === 'Disconnected';
   }
 
   /** The user's session with customer service; nothing when there is none to be had, as they have been told. */
-  async getClientParams(): Promise<ServiceSession | undefined> {
+  async getClientParams(isCurrent = () => true): Promise<ServiceSession | undefined> {
     const visit = await firstVisit(this.goodsNum);
     const session = visit.ok ? visit.data : undefined;
-    if (session?.IsBlack === undefined || this.isStopped) return undefined;
+    if (session?.IsBlack === undefined || !isCurrent()) return undefined;
     if (isBarred(session)) {
       if (this.navigation) closeScreen(this.navigation);
       return undefined;
     }
 
     this.session = session;
+    this.isSessionStored = false;
     // A dialog about goods is taken up again only if it could be filed under them.
     if (!this.goodsNum) this.storeSession();
-    else void relateGoods(this.goodsNum, session).then((isFiled) => isFiled && this.storeSession());
+    else
+      void relateGoods(this.goodsNum, session).then(
+        (isFiled) => isFiled && isCurrent() && this.storeSession(),
+      );
     return session;
   }
 
@@ -155,7 +206,7 @@ export class RobotChatHelper extends ServiceChatSenders {
 
   async generateMessageItem({ SerialNumber, ...fields }: Partial<OutgoingServiceMessage>) {
     const { session, connection } = this;
-    if (!session || !connection || this.isStopped || !isConnected(connection)) return false;
+    if (!session || !connection || !isConnected(connection)) return false;
     const message: OutgoingServiceMessage = {
       AppId: serviceAppId(this.goodsNum),
       AppType: ServiceAppType.Agent,
@@ -179,18 +230,40 @@ export class RobotChatHelper extends ServiceChatSenders {
     return isSent;
   }
 
-  /** A line that comes back by itself is waited for, but for no longer than an answer. */
-  async untilBack() {
-    if (this.getConnectState() === 'Reconnecting' && this.returning)
-      await inTime(this.returning, PATIENCE_MS, undefined);
+  /**
+   * What the user says goes out in order, over a new line if need be, and never in the name of another user. It may
+   * have to be uploaded first, and come to nothing. Tells whether the hub took it.
+   */
+  deliver(words: Say | Promise<Say | undefined>) {
+    const delivery = this.sayInTurn(words, markOwner());
+    this.keepFor(delivery);
+    return delivery;
   }
 
-  /** Whether a message went out. A line on which nobody answers is given up, and the next one shows what has arrived. */
-  async hearOf(sending: Promise<boolean>) {
-    const patience = setTimeout(() => closeConnection(this.connection), PATIENCE_MS);
+  private async sayInTurn(words: Say | Promise<Say | undefined>, isSpeakerHere: () => boolean) {
+    const say = await words;
+    if (!say) return true;
+    // An upload has shown that the network is there, so a line that waits to come back by itself is renewed at once.
+    if (typeof words !== 'function' && this.getConnectState() === 'Reconnecting') this.disconnect();
+    // Otherwise it is waited for, but for no longer than an answer.
+    const isBack = inTime(this.returning, PATIENCE_MS, undefined);
+    return this.inTurn(async () => {
+      await isBack;
+      if (isSpeakerHere()) await this.bringBack();
+      return isSpeakerHere() && isConnected(this.connection) && this.hearOf(say(this, !this.isWithAgent()));
+    });
+  }
+
+  /** A line on which the hub refuses the user, or says nothing, is given up. The next one shows what has arrived. */
+  private async hearOf(sending: Promise<boolean>) {
+    const { connection } = this;
+    const patience = setTimeout(() => closeConnection(connection), PATIENCE_MS);
     const isSent = await sending;
     clearTimeout(patience);
-    return isSent;
+    if (isSent || connection !== this.connection || this.getConnectState() === 'Reconnecting') return isSent;
+    this.disconnect();
+    if (!this.isStopped) void this.bringBack();
+    return false;
   }
 
   /** One attempt to come back after the hub has asked for a restart. */
@@ -198,7 +271,7 @@ export class RobotChatHelper extends ServiceChatSenders {
     const { connection } = this;
     if (!connection) return;
     const isOpen = await succeeds(connection.start());
-    if (this.isStopped) return;
+    if (connection !== this.connection) return;
     if (isOpen) this.restartTimer = setTimeout(() => this.connectRestart(), RESTARTED_AFTER_MS);
     else if (!isConnected(connection) && attempt < RESTART_DELAYS.length)
       this.restartTimer = setTimeout(() => this.startConnect(attempt + 1), RESTART_DELAYS[attempt]);
@@ -209,24 +282,26 @@ export class RobotChatHelper extends ServiceChatSenders {
     void storage.setJson(sessionKeyOf(this.goodsNum), this.session);
   }
 
-  private async open(session: ServiceSession) {
-    if (await succeeds(this.connect(session))) return true;
-    if (this.isStopped) return false;
-    ToastUtil.showText(CONNECTION_FAILED);
-    return succeeds(this.connect(session));
+  private async reachHub(session: ServiceSession, isCurrent: () => boolean) {
+    if (await succeeds(this.connect(session, isCurrent))) return true;
+    if (!isCurrent()) return false;
+    if (!this.isStopped) ToastUtil.showText(CONNECTION_FAILED);
+    return succeeds(this.connect(session, isCurrent));
   }
 
-  private async connect(session: ServiceSession) {
-    this.connection ??= this.listenTo(await connectToServiceHub(this.goodsNum, session));
-    if (!this.isStopped) await this.connection.start();
+  private async connect(session: ServiceSession, isCurrent: () => boolean) {
+    const connection = this.connection ?? this.listenTo(await connectToServiceHub(this.goodsNum, session));
+    if (!isCurrent()) return;
+    this.connection = connection;
+    await connection.start();
   }
 
   private listenTo(connection: HubConnection) {
     // A connection that is closing can still deliver what was on its way.
-    const unlessStopped = (handle: Slot) => (payload?: unknown) => {
-      if (!this.isStopped) handle(payload);
+    const unlessClosed = (handle: Slot) => (payload?: unknown) => {
+      if (connection === this.connection) handle(payload);
     };
-    const on = (event: string, handle: Slot) => connection.on(event, unlessStopped(handle));
+    const on = (event: string, handle: Slot) => connection.on(event, unlessClosed(handle));
     on('message', (message) => this.message(message));
     on('closeChat', (notice) => this.closeChat(notice));
     on('receiveMsgRead', (receipt) => this.receiveMsgRead(receipt));
@@ -238,7 +313,7 @@ export class RobotChatHelper extends ServiceChatSenders {
     });
     let noteReturn = () => {};
     connection.onreconnecting(
-      unlessStopped(() => {
+      unlessClosed(() => {
         this.returning = new Promise((resolve) => {
           noteReturn = resolve;
         });
@@ -246,13 +321,13 @@ export class RobotChatHelper extends ServiceChatSenders {
       }),
     );
     connection.onreconnected(
-      unlessStopped(() => {
+      unlessClosed(() => {
         noteReturn();
         this.onreconnected();
       }),
     );
     connection.onclose(() => noteReturn());
-    connection.onclose(unlessStopped(() => this.closeChat()));
+    connection.onclose(unlessClosed(() => this.closeChat()));
     return connection;
   }
 
@@ -264,3 +339,6 @@ export class RobotChatHelper extends ServiceChatSenders {
     });
   }
 }
+
+/** By the goods that the chats are about. */
+export const serviceClients = createClients((goodsNum) => new RobotChatHelper(goodsNum));

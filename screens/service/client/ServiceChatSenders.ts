@@ -9,6 +9,7 @@ import {
 } from '#/core/api/consult/serviceChat';
 import { ClearChatList } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
+import { ChatClient } from '#/core/hubs/ChatClient';
 
 type Fields = Partial<OutgoingServiceMessage>;
 
@@ -18,9 +19,11 @@ const to = (toRobot: boolean): Fields =>
     : { AppType: ServiceAppType.Agent, ServiceType: ServiceType.Agent };
 
 /** All that the app says to the hub. Each sender tells whether the hub took the message. */
-export abstract class ServiceChatSenders {
-  /** The goods that the chat is about; empty in the general one. Set it before `start`. */
-  goodsNum = '';
+export abstract class ServiceChatSenders extends ChatClient {
+  /** `goodsNum` names the goods that the chat is about; it is empty in the general one. */
+  constructor(readonly goodsNum = '') {
+    super();
+  }
 
   /** Fills in what a message leaves out, and sends it. */
   abstract generateMessageItem(fields: Fields): Promise<boolean>;
@@ -91,6 +94,8 @@ export abstract class ServiceChatSenders {
   }
 
   sendMarkMessageReadMessage(serialNumber: string, receiverId: string) {
+    // Nobody reads in a chat that has been left.
+    if (this.isStopped) return;
     if (this.goodsNum) appEvents.emit(ClearChatList, { goodsNum: this.goodsNum });
     return this.generateMessageItem({
       DialogType: AgentDialogType.Read,

@@ -21,7 +21,7 @@ function closeDialog(client: RobotChatHelper) {
   });
   void client.sendDialogOver();
   void forgetAgent(chatKeyOf(client.goodsNum));
-  client.stop();
+  client.stopOnly();
 }
 
 /** Does, in their order, the things that a message of this client's has asked for. */

@@ -79,7 +79,9 @@ test('nine pictures or one video can be picked, and a phone without a camera app
   expect(launchImageLibraryAsync).toHaveBeenLastCalledWith(
     expect.objectContaining({ mediaTypes: ['images'], selectionLimit: 9 }),
   );
-  expect(selectMedia).toHaveBeenCalledWith([expect.objectContaining({ type: 'image' })]);
+  expect(await jest.mocked(selectMedia).mock.calls[0]?.[0]).toEqual([
+    expect.objectContaining({ type: 'image' }),
+  ]);
 
   await press('发送视频');
   await press('相册');

@@ -27,7 +27,7 @@ const VIDEOS: MediaSource[] = [
 export interface ToolRowProps {
   /** A human agent serves, who can be rated and left. */
   isService: boolean;
-  selectMedia: (items: PickedMedia[]) => void;
+  selectMedia: (picking: Promise<PickedMedia[]>) => void;
   evaluation: () => void;
   endSessionByUser: () => void;
   toggleEmoji: () => void;

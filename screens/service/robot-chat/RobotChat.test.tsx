@@ -3,6 +3,7 @@ import { ServiceSender } from '#/core/api/consult/serviceChat';
 import { serviceDialogApi } from '#/core/api/consult/serviceDialog';
 import { userMessageApi } from '#/core/api/consult/userMessage';
 import { uploadApi } from '#/core/api/upload/upload';
+import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -133,7 +134,7 @@ test('a text that nobody answers comes back, and the line on which that happened
   expect(said().at(-1)?.Content).toBe('退款');
 });
 
-test('what one user could not send stays from the next one', async () => {
+test('what one user could not send stays from the visitor and the user who come next', async () => {
   const app = await open();
   await run(() => lines()[0]?.silence());
   fill('消息', '我的密码是 258369');
@@ -141,6 +142,11 @@ test('what one user could not send stays from the next one', async () => {
   await passTime(1000);
   await run(() => LoginTool.logoutAccount());
   await run(() => appEvents.emit('UserLoginOutSuccessNoti'));
+  await run(goBack);
+  await passTime(10_000);
+  await app.navigate('RobotChat');
+  expect(screen.getByLabelText('消息')).toHaveProp('value', '');
+  await run(goBack);
   const { users, sessions } = sandbox.world;
   const { Token, RefreshToken } = sessions.open(users.named('seller'));
   await run(() => LoginTool.saveTokenAndRefreshToken(Token, RefreshToken));
@@ -169,56 +175,45 @@ test('tips help with what stands in the box, and not with what has been sent', a
   expect(said().at(-1)?.Content).toBe(tip);
 });
 
-test('a covered chat gives up the line, and takes it again as the same dialog', async () => {
-  await open();
-  const general = dialog();
-  await run(() => pushScreen('RobotChat', aboutGoods));
-  await passTime(1000);
-  expect(lines()).toHaveLength(1);
-  expect(dialog()?.goodsNum).toBe(GOODS.merchantAccount);
-
-  await run(goBack);
-  await passTime(1000);
-  expect(lines()).toHaveLength(1);
-  expect(dialog()).toBe(general);
-  fill('消息', '回来了');
-  await press('发送');
-  expect(said().at(-1)).toMatchObject({ Content: '回来了', DialogId: general?.id });
-});
-
-test('a covered chat whose pictures arrive late leaves the line to the one in front', async () => {
+test('a covered chat keeps its line, and what comes late goes out where it belongs', async () => {
   await open(aboutGoods);
+  const covered = dialog();
   const release = sandbox.hold(uploadApi.uploadFile);
   await pickPictures(1);
   await run(() => pushScreen('RobotChat'));
   await passTime(1000);
   release();
   await passTime(1000);
-  expect(dialog()?.goodsNum).toBe('');
+  expect(lines()).toHaveLength(2);
+  expect(covered?.messages.at(-1)).toMatchObject({ ContentType: 2, SenderType: ServiceSender.User });
+  await run(goBack);
+  await passTime(1000);
+  expect(lines().map(({ query }) => query.dialogId)).toEqual([covered?.id]);
 });
 
 test.each([
-  ['has not come back', undefined, ''],
-  ['has come back', aboutGoods, ''],
-  ['talks about something else', {}, '已离开会话，消息未发送'],
-])('pictures that are uploaded after their chat was left, by a user who %s', async (_, next, complaint) => {
-  const app = await open(aboutGoods);
-  const left = dialog();
-  const before = said().length;
-  const release = sandbox.hold(uploadApi.uploadFile);
-  await pickPictures(2);
-  await run(goBack);
-  await passTime(1000);
-  expect(lines()).toHaveLength(0);
-  if (next) await app.navigate('RobotChat', next);
-  await passTime(1000);
-  release();
-  await passTime(1500);
-  const pictures = left?.messages.filter(({ SenderType }) => SenderType === ServiceSender.User) ?? [];
-  expect(pictures).toHaveLength(before + (complaint ? 0 : 1));
-  expect(screen.queryAllByText(/消息未发送/)).toHaveLength(complaint ? 1 : 0);
-  expect(lines()).toHaveLength(next ? 1 : 0);
-});
+  ['has not come back', undefined],
+  ['has come back', aboutGoods],
+  ['talks about something else', {}],
+])(
+  'pictures that are still being converted as their chat is left go out, by a user who %s',
+  async (_, next) => {
+    const app = await open(aboutGoods);
+    const left = dialog();
+    const before = said().length;
+    const { assets } = await launchImageLibraryAsync();
+    launchImageLibraryAsync.mockImplementation(() => delay(3000).then(() => ({ canceled: false, assets })));
+    await press('发送图片');
+    await press('相册');
+    await run(goBack);
+    if (next) await app.navigate('RobotChat', next);
+    await passTime(5000);
+    const users = left?.messages.filter(({ SenderType }) => SenderType === ServiceSender.User) ?? [];
+    expect(users.slice(before)).toMatchObject([{ ContentType: 2, ServiceType: 2 }]);
+    expect(screen.queryByText(/消息未发送/)).toBeNull();
+    expect(lines()).toHaveLength(next ? 1 : 0);
+  },
+);
 
 test('a rating that got no answer stands in its dialog again', async () => {
   await open(aboutGoods);
@@ -248,19 +243,27 @@ test('a line that refuses what the user says is renewed', async () => {
   expect(said().at(-1)?.Content).toBe('在吗');
 });
 
-test('what is written while the chat opens reaches the person who serves in it', async () => {
-  const app = await open(aboutGoods);
-  await run(goBack);
-  const release = sandbox.hold(userMessageApi.firstVisit);
-  // The hub is slow to say who serves, so the app must remember it.
-  jest.spyOn(sandbox.world.helpdesk, 'join').mockReturnValue(undefined);
-  await app.navigate('RobotChat', aboutGoods);
-  fill('消息', '我又来了');
-  await press('发送');
-  release();
-  await passTime(1000);
-  expect(said().at(-1)).toMatchObject({ Content: '我又来了', ServiceType: 2 });
-});
+test.each([
+  ['stays', false],
+  ['leaves again', true],
+])(
+  'what is written while the chat opens reaches the person who serves in it, if its user %s',
+  async (_, leaves) => {
+    const app = await open(aboutGoods);
+    const served = dialog();
+    await run(goBack);
+    const release = sandbox.hold(userMessageApi.firstVisit);
+    // The hub is slow to say who serves, so the app must remember it.
+    jest.spyOn(sandbox.world.helpdesk, 'join').mockReturnValue(undefined);
+    await app.navigate('RobotChat', aboutGoods);
+    fill('消息', '我又来了');
+    await press('发送');
+    if (leaves) await run(goBack);
+    release();
+    await passTime(1000);
+    expect(served?.messages.at(-1)).toMatchObject({ Content: '我又来了', ServiceType: 2 });
+  },
+);
 
 test('the problem types show although the hub has moved the dialog meanwhile', async () => {
   const release = sandbox.hold(serviceDialogApi.businessTypes);
@@ -367,15 +370,23 @@ test('nothing above the end of a dialog calls for an agent, whom the user could 
 
 test('leaving ends the line and all that the chat was about to do', async () => {
   jest.useFakeTimers();
-  await renderApp({ account: 'buyer', route: 'RobotChat' });
+  const app = await renderApp({ account: 'buyer', route: 'RobotChat' });
   await run(goBack);
   await passTime(1000);
   expect(lines()).toHaveLength(0);
   expect(sandbox.calls(serviceDialogApi.businessTypes)).toEqual([]);
+
+  const release = sandbox.hold(serviceDialogApi.businessTypes);
+  await app.navigate('RobotChat');
+  await passTime(1000);
+  await run(goBack);
+  release();
+  await passTime(1000);
+  expect(lines()).toHaveLength(0);
 });
 
 test('a chat that could not be opened is opened by a retry, or by what is sent', async () => {
-  sandbox.override(userMessageApi.firstVisit, { drop: true, times: 2 });
+  sandbox.override(userMessageApi.firstVisit, { drop: true, times: 3 });
   await open();
   await press('重新加载');
   await passTime(1000);

@@ -37,10 +37,10 @@ export function useHumanAgent(
     if (current().isEnded) return ToastUtil.showText(DIALOG_ENDED);
     // A session that replaces another one asks for itself.
     const isCurrent = latest.begin();
-    const asking = await reach();
+    if (!(await reach())) return;
     const types = await call(serviceDialogApi.businessTypes, { appid: serviceAppId(goodsNum) });
-    if (!types.ok || current().isEnded || !asking?.session) return;
-    if (asking !== (await reach()) || !isCurrent()) return;
+    const hub = await reach();
+    if (!types.ok || current().isEnded || !hub?.session || !isCurrent()) return;
     if (!types.data?.length) return transfer();
     const { NickName: SenderName, ServiceType: SenderType } = current().agent;
     const offer: LocalItem = {

@@ -9,22 +9,19 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { markOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { chatKeyOf, recallAgent } from '#/screens/service/client/agents';
 import { carryOut } from '#/screens/service/client/carryOut';
 import type { ChatItem } from '#/screens/service/client/items';
-import { CONNECTION_FAILED, RobotChatHelper } from '#/screens/service/client/RobotChatHelper';
-import { receive } from '#/screens/service/client/receive';
-import { sendAfterwards } from '#/screens/service/client/sendAfterwards';
 import {
-  type ChatState,
-  doubtingPlace,
-  reloading,
-  startingAnew,
-  withoutLostPlace,
-} from '#/screens/service/client/state';
+  CONNECTION_FAILED,
+  type RobotChatHelper,
+  type Say,
+  serviceClients,
+} from '#/screens/service/client/RobotChatHelper';
+import { receive } from '#/screens/service/client/receive';
+import { doubtingPlace, reloading, startingAnew, withoutLostPlace } from '#/screens/service/client/state';
 import { useChatState } from './useChatState';
 import { DIALOG_ENDED, useHumanAgent } from './useHumanAgent';
 
@@ -35,30 +32,28 @@ const RELOAD_DELAY_MS = 200;
 const isOfferOrAnswer = (item: ChatItem) =>
   item.type === 'chooseTurnArtifical' || (!item.type && item.SenderType === ServiceSender.Agent);
 
-type Say = (hub: RobotChatHelper, toRobot: boolean) => Promise<boolean>;
-
 /**
  * The engine of the customer-service chat. What shows comes from the hub, also the user's own messages, by the rules
- * of `client/receive.ts`.
+ * of `client/receive.ts`. What the user has said still goes out once they have left.
  */
 export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route']) {
   const goodsNum = params?.goodsNum ?? '';
+  /** Also once the user has left. */
   const client = useRef<RobotChatHelper>(undefined);
-  /** Ends when the newest client has been connected, or has failed to be. */
-  const opening = useRef<Promise<void>>(undefined);
   const [status, setStatus] = useState<LoadStatus>('loading');
   const store = useChatState();
   const settling = useTimeout();
   const reloadDelay = useTimeout();
-  const isInFront = useScreenFocused();
   const isMounted = useIsMounted();
-  const [isOwnerHere] = useState(() => markOwner());
 
-  /** The client, once it has been connected or has failed to be. A line that was lost for good is renewed first. */
+  /** A line that was lost for good is renewed. Ends once the client has been connected, or has failed to be. */
+  const bringBack = useStableCallback(async () => client.current?.bringBack());
+  useOnFront(bringBack);
+
+  /** The client, once it has been connected or has failed to be; nothing when the user has left. */
   const reach = useStableCallback(async () => {
-    restart();
-    await opening.current;
-    return client.current;
+    await bringBack();
+    return isMounted() ? client.current : undefined;
   });
   const agent = useHumanAgent(goodsNum, store, reach);
 
@@ -84,30 +79,32 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     settling.start(settleAgain, SETTLED_AFTER_MS);
   });
 
-  const enter = useStableCallback(
-    async (hub: RobotChatHelper, { CustomerId, serviceType }: ServiceSession) => {
-      void hub.sendMarkMessageReadMessage(CustomerId ?? '', '');
-      settling.start(settle, SETTLED_AFTER_MS);
-      const before = store.current().agent;
-      const remembered = await recallAgent(chatKeyOf(goodsNum));
-      // The hub may have named somebody else meanwhile.
-      if (hub !== client.current || store.current().agent !== before) return;
-      const isWithAgent = remembered !== undefined && serviceType === ServiceType.Agent;
-      store.change((state) => ({ ...state, agent: remembered ?? before, isWithAgent }));
-    },
-  );
+  const enter = useStableCallback(async (session: ServiceSession | undefined) => {
+    if (!session) {
+      store.change(withoutLostPlace);
+      return setStatus('failed');
+    }
+    void client.current?.sendMarkMessageReadMessage(session.CustomerId ?? '', '');
+    settling.start(settle, SETTLED_AFTER_MS);
+    const before = store.current().agent;
+    const remembered = await recallAgent(chatKeyOf(goodsNum));
+    // The hub may have named somebody else meanwhile.
+    if (store.current().agent !== before) return;
+    const isWithAgent = remembered !== undefined && session.serviceType === ServiceType.Agent;
+    store.change((state) => ({ ...state, agent: remembered ?? before, isWithAgent }));
+  });
 
-  const startSession = useStableCallback((prepare: (state: ChatState) => ChatState) => {
-    client.current?.stop();
-    settling.cancel();
-    reloadDelay.cancel();
-    store.change((state) => doubtingPlace(prepare(state)));
-    setStatus('loading');
-
-    const hub = new RobotChatHelper();
+  const open = useStableCallback(() => {
+    const hub = serviceClients.take(goodsNum);
     client.current = hub;
-    hub.goodsNum = goodsNum;
     hub.navigation = key;
+    hub.isWithAgent = () => store.current().isWithAgent;
+    hub.starting = () => {
+      settling.cancel();
+      reloadDelay.cancel();
+      store.change((state) => doubtingPlace(reloading(state)));
+      setStatus('loading');
+    };
     hub.message = (payload) => {
       const { state, effects } = receive(store.current(), payload);
       store.change(() => state);
@@ -118,58 +115,27 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     hub.connectRestart = loadLatest;
     hub.onreconnecting = () => store.change(doubtingPlace);
     hub.onreconnected = () => reloadDelay.start(loadLatest, RELOAD_DELAY_MS);
-    opening.current = hub
-      .start((session) => enter(hub, session))
-      .then(() => {
-        if (hub !== client.current || !hub.isDown) return;
-        store.change(withoutLostPlace);
-        setStatus('failed');
-      });
+    void hub.start(enter);
+    return hub;
   });
-
-  // A covered chat would take the line from the one in front.
-  const restartIf = useStableCallback((isLost: boolean | undefined) => {
-    if (isMounted() && isInFront && isLost && !store.current().isEnded) startSession(reloading);
-  });
-  const restart = useStableCallback(() => restartIf(client.current?.isDown));
-  useOnFront(restart);
 
   useEffect(() => {
-    startSession(reloading);
+    const hub = open();
     return () => {
-      client.current?.stop();
-      client.current = undefined;
+      serviceClients.leave(goodsNum, hub);
       if (goodsNum) appEvents.emit(ClearChatList, { goodsNum: '' });
       ToastUtil.hideLoading();
     };
-  }, [goodsNum, startSession]);
+  }, [goodsNum, open]);
 
-  /** Tells whether a message went out, and the user if it did not. */
-  const deliver = useStableCallback(async (say: Say) => {
-    await client.current?.untilBack();
-    // Meanwhile another client may have taken over the line.
-    await opening.current;
-    const hub = client.current;
-    // Nothing is said in the name of whoever finds the phone logged out.
-    if (!isOwnerHere()) return false;
-    const sayIt = (line: RobotChatHelper) => say(line, !store.current().isWithAgent);
-    const isSent = await (hub ? hub.hearOf(sayIt(hub)) : sendAfterwards(goodsNum, sayIt));
-    if (isSent || !isOwnerHere()) return isSent;
+  /** Tells whether it went out, and the user if it did not. */
+  const deliver = useStableCallback(async (words: Say | Promise<Say | undefined>) => {
+    const isSpeakerHere = markOwner();
+    const isSent = (await client.current?.deliver(words)) ?? false;
+    if (isSent || !isSpeakerHere()) return isSent;
     if (!isMounted()) ToastUtil.showText('已离开会话，消息未发送');
     else ToastUtil.showText(store.current().isEnded ? DIALOG_ENDED : CONNECTION_FAILED);
-    // A line that refuses the user is of no more use than one that is down. One that is lost still tries to come back.
-    restartIf(hub?.getConnectState() !== 'Reconnecting');
     return false;
-  });
-
-  /**
-   * As `deliver`, after an upload. That has shown that the network is there, so a line that is waiting to come back by
-   * itself is renewed at once.
-   */
-  const deliverUpload = useStableCallback(async (say: Say) => {
-    await opening.current;
-    restartIf(client.current?.isDown || client.current?.getConnectState() === 'Reconnecting');
-    return deliver(say);
   });
 
   return {
@@ -180,9 +146,11 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     /** What may go unheard. */
     tell: (say: (hub: RobotChatHelper) => unknown) => void (client.current && say(client.current)),
     deliver,
-    deliverUpload,
-    retry: restart,
-    startNewSession: () => startSession(startingAnew),
+    retry: bringBack,
+    startNewSession() {
+      store.change(startingAnew);
+      void client.current?.start(enter);
+    },
   };
 }
 

@@ -10,16 +10,31 @@ import { handleImageUrl } from '#/core/text/addresses';
 import { clearBr } from '#/core/text/html';
 import { trim } from '#/core/text/plain';
 import { uploadPicked } from '#/core/uploads/picked';
+import type { Say } from '#/screens/service/client/RobotChatHelper';
 import type { RobotChatEngine } from './useRobotChat';
 
 /** Only from Android do addresses go out with their scheme added. */
 const completed = (address: string) => (device.os === 'android' ? (handleImageUrl(address) ?? '') : address);
 
+/** What is said with pictures or a video; nothing when one could not be uploaded, as the user has been told. */
+async function upload(items: PickedMedia[]): Promise<Say | undefined> {
+  const uploaded = await uploadPicked(items);
+  const addressesOf = (kind: ChatContentType) =>
+    uploaded.filter(({ Type }) => Type === kind).map(({ Url }) => completed(Url));
+  const [video] = addressesOf(ChatContentType.Video);
+  if (video) return (hub, toRobot) => hub.sendVideoMessage(video, toRobot);
+  const pictures = addressesOf(ChatContentType.Image);
+  const [first, second] = pictures;
+  // They say one thing together, so none goes out when one of them failed.
+  if (!first || !pictures.every(Boolean)) return undefined;
+  return (hub, toRobot) =>
+    second
+      ? hub.sendNormalWithImageMessage(pictures.join(','), '', toRobot)
+      : hub.sendImageMessage(first, toRobot);
+}
+
 /** What the user says: typed, picked, or chosen from what the robot offers. */
-export function useWriting(
-  goodsNum: string,
-  { chat, change, append, tell, deliver, deliverUpload }: RobotChatEngine,
-) {
+export function useWriting(goodsNum: string, { chat, change, append, tell, deliver }: RobotChatEngine) {
   const { text: written, write, handOver } = useChatText(`service ${goodsNum}`);
   /** A question for the robot still stands in the box. Tips can come when it has been sent or deleted. */
   const [isAsking, setAsking] = useState(false);
@@ -65,22 +80,6 @@ export function useWriting(
       const isSent = text === '' || deliver((hub, toRobot) => hub.sendNormalMessage(text, '', toRobot));
       void handOver(typed, isSent);
     },
-    async selectMedia(items: PickedMedia[]) {
-      // On a phone the app is in the background while the user picks, so its line is often lost by then.
-      const uploaded = await uploadPicked(items);
-      const addressesOf = (kind: ChatContentType) =>
-        uploaded.filter(({ Type }) => Type === kind).map(({ Url }) => completed(Url));
-      for (const video of addressesOf(ChatContentType.Video).filter(Boolean))
-        void deliverUpload((hub, toRobot) => hub.sendVideoMessage(video, toRobot));
-      const pictures = addressesOf(ChatContentType.Image);
-      // They say one thing together, so none goes out when one of them failed.
-      if (!pictures.every(Boolean)) return;
-      const [first, second] = pictures;
-      if (second)
-        await deliverUpload((hub, toRobot) =>
-          hub.sendNormalWithImageMessage(pictures.join(','), '', toRobot),
-        );
-      else if (first) await deliverUpload((hub, toRobot) => hub.sendImageMessage(first, toRobot));
-    },
+    selectMedia: (picking: Promise<PickedMedia[]>) => void deliver(picking.then(upload)),
   };
 }

@@ -1,9 +1,12 @@
+import { useRef } from 'react';
 import { PictureTile } from '#/components/form/rows/PictureTile';
+import { hasPassed } from '#/core/dates/spans';
 import { watermarked } from '#/core/goods/pictures';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import { viewerPictures } from '#/core/media/imageBrowserItem';
 import { pickPictures } from '#/core/media/pickPictures';
+import type { UploadedPicture } from '#/core/uploads/pictures';
 import type { usePictureUploads } from '#/core/uploads/usePictureUploads';
 
 const pickCutting = (room: number) => pickPictures(room, { cutsSurplus: true });
@@ -28,12 +31,15 @@ export function GoodsPictureTiles({ uploads, title, size, throttleMs, disabled }
     throttleMs,
     byPlace,
   );
-  // The next picture moves into the place of a deleted one, under the second half of a double tap.
-  const drop = useThrottledPress(
-    (index: number) => pictures.slice(index, index + 1).forEach(remove),
-    throttleMs,
-    byPlace,
-  );
+  // The next picture moves into the place of a deleted one, under the second tap of whoever has waited for that.
+  const lastDrop = useRef({ place: -1, at: 0 });
+  async function drop(picture: UploadedPicture, place: number) {
+    const { current: last } = lastDrop;
+    if (last.place === place && !hasPassed(throttleMs, last.at)) return;
+    lastDrop.current = { place, at: Date.now() };
+    await remove(picture);
+    lastDrop.current = { place, at: Date.now() };
+  }
 
   return (room > 0 ? [...pictures, undefined] : pictures).map((picture, index) => (
     <PictureTile
@@ -45,7 +51,7 @@ export function GoodsPictureTiles({ uploads, title, size, throttleMs, disabled }
       disabled={disabled}
       onAdd={add}
       onView={() => view(index)}
-      onDelete={picture ? () => drop(index) : takeBack}
+      onDelete={picture ? () => drop(picture, index) : takeBack}
     />
   ));
 }

@@ -48,7 +48,7 @@ function ProtocolLink({ name, onPress }: { name: Protocol; onPress?: () => void 
       hitSlop={{ top: 10, bottom: 10 }}
       onPress={() => {
         onPress?.();
-        showProtocol(name);
+        return showProtocol(name);
       }}
     >
       <Text style={[styles.text, styles.link]}>{label}</Text>

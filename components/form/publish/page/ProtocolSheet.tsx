@@ -9,7 +9,7 @@ const BUTTONS = { 用户服务协议: '同意', 交易安全规范: '我已知�
 
 export type Protocol = keyof typeof BUTTONS;
 
-const ProtocolContext = createContext<(name: Protocol) => void>(() => {});
+const ProtocolContext = createContext<(name: Protocol) => unknown>(() => {});
 
 export const useShowProtocol = () => use(ProtocolContext);
 

@@ -15,7 +15,9 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
+import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { dismissKeyboard } from '#/core/platform/keyboard';
+import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { isPreset } from '#/core/publish/presets';
 import { call } from '#/core/request/call';
 import { isUnheard, mayBeDone, type Outcome, type Refusal } from '#/core/request/outcome';
@@ -24,7 +26,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type PublishEnding, useAfterPublish } from './useAfterPublish';
 import { usePreventionQuestion } from './usePreventionQuestion';
 
-const PUBLICATION = { what: '商品', verb: '发布', buys: '押金' };
+const PUBLICATION = { what: '商品', verb: '发布' };
 
 const PUBLISHED = {
   name: '已发布的商品',
@@ -33,6 +35,8 @@ const PUBLISHED = {
 };
 
 interface PublishingSetup extends PublishEnding {
+  /** What opened the form. Only a deposit for goods of the same kind and place can be for the same goods. */
+  params: PublishRouteParams;
   /**
    * What the form holds, when that passes its checks. Otherwise the seller has been told why it cannot go out, or has
    * gone on.
@@ -43,13 +47,14 @@ interface PublishingSetup extends PublishEnding {
 }
 
 /** The road of every publish form, from the press on its last button to the next screen. */
-export function usePublishing({ toCheckedRequest, toastsPlainFreeze, ...ending }: PublishingSetup) {
+export function usePublishing({ params, toCheckedRequest, toastsPlainFreeze, ...ending }: PublishingSetup) {
   const { isEdit } = ending;
   const { showFreeze } = usePublishGate();
   const passQuestion = usePreventionQuestion();
   const after = useAfterPublish(ending);
   const deposit = useBilling({
     ...PUBLICATION,
+    buys: ['押金', params.shopNo, params.lastId, goodsTypeOf(params)].join(' '),
     // The service refuses a second edit from the same state, but not a second goods item.
     list: isEdit ? undefined : PUBLISHED,
     onLeave: ending.closeEarlierSteps,

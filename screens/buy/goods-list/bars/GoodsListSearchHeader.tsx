@@ -26,7 +26,7 @@ interface GoodsListSearchHeaderProps {
   bigIconFlag: boolean;
   goBack: () => void;
   onChangeSearchText: (text: string) => void;
-  searchClick: () => void;
+  searchClick: () => unknown;
   switchIconFlag: () => void;
 }
 
@@ -43,7 +43,7 @@ export function GoodsListSearchHeader({
   const { top } = useSafeAreaInsets();
   const search = useThrottledPress(() => {
     dismissKeyboard();
-    searchClick();
+    return searchClick();
   }, SEARCH_WAIT_MS);
 
   return (

@@ -1,4 +1,4 @@
-import { sortListOf, withAttribute } from '#/screens/buy/goods-list/filters';
+import { sortListOf, withAttribute, withChildType } from '#/screens/buy/goods-list/filters';
 import type { GoodsListState } from '#/screens/buy/goods-list/useGoodsList';
 import { AttributeFilterModal } from './AttributeFilterModal';
 import { CrossServerRouteModal } from './CrossServerRouteModal';
@@ -39,7 +39,7 @@ export function Panels({ state }: { state: GoodsListState }) {
         {...controls('childType')}
         typeChildOptions={typeOptions.typeChildOptions}
         chlidGoodsType={filters.chlidGoodsType}
-        onPressChildTypes={(chlidGoodsType) => apply((now) => ({ ...now, chlidGoodsType }))}
+        onPressChildTypes={(chlidGoodsType) => apply((now) => withChildType(now, chlidGoodsType))}
       />
       <PriceFilterModal
         {...controls('price')}

@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { ListCell } from '#/components/lists/ListCell';
-import { Spinner } from '#/components/lists/Spinner';
+import { LoadState } from '#/components/lists/LoadState';
 import type { RouteNode } from '#/core/api/game/routes';
 import { CommonLineColor, CommonSubTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, goodsGradient, radius, space } from '#/core/constants/theme';
@@ -52,7 +52,7 @@ export function RouteBody({ picker, height }: { picker: RoutePicker; height: num
               )}
             />
           ) : (
-            <Spinner style={styles.options} />
+            <LoadState status={picker.status} onRetry={picker.retry} />
           )}
         </View>
       </View>

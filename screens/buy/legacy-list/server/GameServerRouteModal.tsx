@@ -3,7 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CommonSeparator } from '#/components/layout/CommonSeparator';
 import { ListCell } from '#/components/lists/ListCell';
-import { Spinner } from '#/components/lists/Spinner';
+import { LoadState } from '#/components/lists/LoadState';
 import { CommonLightGrayColor, CommonLineColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { Chip } from '#/screens/buy/panels/Chip';
@@ -67,9 +67,9 @@ function Levels({ picker: { gameRouteConfig, walk, listRoutedSele } }: { picker:
   );
 }
 
-function Options({ picker: { walk, list, selectOption } }: { picker: ServerPicker }) {
+function Options({ picker: { walk, list, status, retry, selectOption } }: { picker: ServerPicker }) {
   const activeName = chosenName(walk, walk.current);
-  if (!list) return <Spinner style={styles.fill} />;
+  if (!list) return <LoadState status={status} onRetry={retry} />;
 
   return (
     <FlashList

@@ -3,6 +3,7 @@ import { SIGNED_TODAY, type SignResult, type SignRewardConfig, signApi } from '#
 import { useLatest } from '#/core/hooks/useLatest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { LoginTool } from '#/core/session/LoginTool';
 import { answerFor, askForUser } from '#/screens/home/mine/askForUser';
 
@@ -18,9 +19,9 @@ export function useCheckIn(onSigned: () => void) {
   const [done, setDone] = useState<CheckIn>();
   const latestInfo = useLatest();
 
-  async function loadInfo() {
+  async function loadInfo(options?: CallOptions) {
     const isCurrent = latestInfo.begin();
-    const info = await askForUser(signApi.info);
+    const info = await askForUser(signApi.info, options);
     if (info.ok && isCurrent()) {
       setSigned(info.data?.TaskState === SIGNED_TODAY);
       setCount(Number(info.data?.ContinuousCount) || 0);
@@ -50,8 +51,8 @@ export function useCheckIn(onSigned: () => void) {
     loadInfo,
     close: () => setDone(undefined),
 
-    async loadRewards() {
-      const config = await answerFor(call(signApi.rewards, { keyType: 2 }));
+    async loadRewards(options?: CallOptions) {
+      const config = await answerFor(call(signApi.rewards, { keyType: 2 }, options));
       if (config.ok) setRewards(config.data);
       return config;
     },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { sellerApi } from '#/core/api/goods/seller';
 import { useLatest } from '#/core/hooks/useLatest';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { NO_ANSWER } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { askForUser } from '#/screens/home/mine/askForUser';
@@ -14,10 +15,10 @@ export function useOnlineState() {
   return {
     sellerOnline,
 
-    async load() {
+    async load(options?: CallOptions) {
       const isCurrent = latest.begin();
       if (!(await LoginTool.getRefreshToken())) return NO_ANSWER;
-      const state = await askForUser(sellerApi.isOnline);
+      const state = await askForUser(sellerApi.isOnline, options);
       if (state.ok && isCurrent()) setSellerOnline(Boolean(state.data));
       return state;
     },

@@ -13,7 +13,7 @@ const SOURCES: MediaSource[] = [
   VIDEO,
 ];
 
-export function MediaButton({ selectMedia }: { selectMedia?: (items: PickedMedia[]) => void }) {
+export function MediaButton({ selectMedia }: { selectMedia?: (picking: Promise<PickedMedia[]>) => void }) {
   const [isOpen, setOpen] = useState(false);
 
   function open() {

@@ -37,7 +37,7 @@ interface OrderChatInputProps {
    * not to have gone out comes back to it.
    */
   send: (text: string) => Promise<boolean> | false;
-  selectMedia?: (items: PickedMedia[]) => void;
+  selectMedia?: (picking: Promise<PickedMedia[]>) => void;
   /** Told at each press of the emoji button whether the panel was shown before it. */
   showEmoji?: (wasShown: boolean) => void;
 }

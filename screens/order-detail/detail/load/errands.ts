@@ -13,34 +13,34 @@ const toScreenshots = (addresses: string[]) => addresses.filter(Boolean).map((ur
 
 async function deliverImg({ orderId, learn, options }: Load) {
   const addresses = await call(deliveryApi.pictures, { orderId }, options);
-  if (!addresses.ok) return false;
+  if (!addresses.ok) return addresses;
   learn({ screenshots: toScreenshots(addresses.data ?? []) });
   return true;
 }
 
 async function csScreenImg({ orderId, learn, options }: Load) {
-  learn({ serviceScreenshots: 'asked' });
+  if (!options?.isSilent) learn({ serviceScreenshots: 'asked' });
   const groups = await call(orderActionsApi.screenshots, { OrderId: orderId }, options);
   const screenshots = toScreenshots(watermarkedAddresses(dataOrNull(groups)));
   if (groups.ok) learn({ screenshots, serviceScreenshots: screenshots.length > 0 ? 'some' : 'none' });
   else learn({ serviceScreenshots: 'failed' });
-  return groups.ok;
+  return groups;
 }
 
 async function shopAuditInfo(ShopNumber: string, { learn, options }: Load) {
   const report = await call(auditReportApi.get, { ShopNumber }, options);
   learn({ report: dataOrNull(report) ?? undefined });
-  return report.ok;
+  return report;
 }
 
 async function rechargeAddr({ orderId, learn, options }: Load) {
   const address = await call(deliveryApi.firstChargeAddress, { OrderId: orderId }, options);
   learn({ firstChargeAddress: dataOrNull(address)?.Addr });
-  return address.ok;
+  return address;
 }
 
-export async function checkGameLogin({ orderId, learn }: Load) {
-  const answer = await call(deliveryApi.hasLoginGame, { OrderId: orderId }, { quiet: true });
+export async function checkGameLogin({ orderId, learn, options }: Load) {
+  const answer = await call(deliveryApi.hasLoginGame, { OrderId: orderId }, { ...options, quiet: true });
   if (!answer.ok && answer.kind === 'refusal' && answer.code === ALREADY_IN_GAME) learn({ isInGame: true });
   return !isUnheard(answer);
 }

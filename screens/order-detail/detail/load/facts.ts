@@ -1,6 +1,7 @@
 import type { VerificationReport } from '#/core/api/goods/auditReport';
 import type { OrderFormValue } from '#/core/api/order/orderForms';
 import type { OrderProgressEntry } from '#/core/api/order/orders';
+import type { Extra } from '#/core/navigation/useExtras';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import type { CallOptions } from '#/core/request/FetchManager';
 
@@ -45,7 +46,7 @@ export interface Load {
   orderId: string;
   learn(news: OrderFacts | ((known: OrderFacts) => OrderFacts)): void;
   /** Runs what the order can do without, and again at the next chance if it has failed. */
-  add(extra: (load: Load) => Promise<boolean>): void;
+  add(extra: (load: Load) => ReturnType<Extra>): void;
   /** For the calls of an extra. */
   options?: CallOptions;
   /** False once the screen has been reloaded or left. */

@@ -34,10 +34,10 @@ function formTypeOf(order: CompletedOrder) {
 
 async function loadBuyersValues(order: CompletedOrder, { orderId, learn, options }: Load) {
   const values = await call(orderFormsApi.values, { OrderId: orderId }, options);
-  if (!values.ok) return false;
+  if (!values.ok) return values;
   const transfer =
     order.DealType === Deal.Account
-      ? await call(orderFormsApi.transferValues, { OrderId: orderId }, { quiet: true })
+      ? await call(orderFormsApi.transferValues, { OrderId: orderId }, { ...options, quiet: true })
       : undefined;
   learn({ formValues: [...(values.data ?? []), ...((transfer && dataOrNull(transfer)) ?? [])] });
   // Refused, there are none.
@@ -45,8 +45,8 @@ async function loadBuyersValues(order: CompletedOrder, { orderId, learn, options
 }
 
 async function loadReceivingTrade(order: CompletedOrder, { orderId, learn, options }: Load) {
-  const shippers = await call(orderFormsApi.shipperValues, { OrderId: orderId }, { quiet: true });
-  if (!shippers.ok) return false;
+  const shippers = await call(orderFormsApi.shipperValues, { OrderId: orderId }, { ...options, quiet: true });
+  if (!shippers.ok) return shippers;
   const formValues = shippers.data ?? [];
   if (!order.BuyerCompletedForm) {
     if (order.Status === Status.Paid) learn({ formValues });
@@ -56,7 +56,7 @@ async function loadReceivingTrade(order: CompletedOrder, { orderId, learn, optio
   learn({ formValues });
   const receipt = await call(orderFormsApi.values, { OrderId: order.Id }, options);
   if (receipt.ok) learn({ receiptValues: receipt.data ?? [] });
-  return receipt.ok;
+  return receipt;
 }
 
 /** Loads what the parties have filled in. Values are shown only of a form that the form service knows. */
@@ -68,6 +68,6 @@ export async function getOrderInfoList(order: CompletedOrder, load: Load) {
     ObjectType: formTypeOf(order),
   };
   const definitions = await call(detailFormApi.get, query, load.options);
-  if (!definitions.ok || !load.isCurrent()) return false;
+  if (!definitions.ok || !load.isCurrent()) return definitions;
   return (isReceivingTrade(order) ? loadReceivingTrade : loadBuyersValues)(order, load);
 }

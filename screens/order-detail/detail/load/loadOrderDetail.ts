@@ -3,6 +3,7 @@ import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { orderConfigsApi } from '#/core/api/order/orderConfigs';
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
+import { hasCome } from '#/core/navigation/useExtras';
 import { type CompletedOrder, completeOrder, withGameInfo } from '#/core/orders/completeOrder';
 import { allowsAfterSale } from '#/core/orders/stages';
 import { call } from '#/core/request/call';
@@ -26,7 +27,7 @@ const PROMPT_TRADE_TYPES: Partial<Record<OrderDealType, number>> = {
 export async function loadProgress({ orderId, learn, options }: Load) {
   const progress = await call(ordersApi.progress, { OrderId: orderId }, options);
   if (progress.ok) learn({ progress: progress.data ?? [] });
-  return progress.ok;
+  return progress;
 }
 
 async function loadUnpaidMinutes(order: CompletedOrder, { learn, options }: Load) {
@@ -34,7 +35,7 @@ async function loadUnpaidMinutes(order: CompletedOrder, { learn, options }: Load
   if (!isToPay && order.Status !== OrderStatus.Cancelled) return true;
   const minutes = await call(orderConfigsApi.unpaidMinutes, undefined, options);
   learn({ unpaidMinutes: String(dataOrNull(minutes) ?? '') });
-  return minutes.ok;
+  return minutes;
 }
 
 async function loadWarmTip({ Id, DealType, Goods: [line] }: CompletedOrder, { learn, options }: Load) {
@@ -48,7 +49,7 @@ async function loadWarmTip({ Id, DealType, Goods: [line] }: CompletedOrder, { le
   };
   const prompt = await call(promptsApi.get, query, options);
   learn({ warmTip: dataOrNull(prompt)?.Prompt });
-  return prompt.ok;
+  return prompt;
 }
 
 async function askForCases(orderId: string) {
@@ -73,13 +74,13 @@ async function nameOrder(record: OrderRecord, load: Load) {
   if (!isCurrent()) return true;
   if (!completed.ok) {
     learn({ isPublished: true, lacksFormValues: true });
-    return false;
+    return completed;
   }
   learn({ order: completed.data, isPublished: true });
   add(async (extra) => {
-    const isAnswered = await getOrderInfoList(completed.data, extra);
-    learn({ lacksFormValues: !isAnswered });
-    return isAnswered;
+    const answer = await getOrderInfoList(completed.data, extra);
+    learn({ lacksFormValues: !hasCome(answer) });
+    return answer;
   });
   return true;
 }

@@ -7,6 +7,7 @@ import { faceCheckApi } from '#/core/api/newuser/faceCheck';
 import { AppScheme } from '#/core/constants/build';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { pollFaceCheck } from '#/core/links/faceCheckPoll';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { call } from '#/core/request/call';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -36,6 +37,7 @@ export function useFaceAppeal() {
   const startFaceCheck = useFaceCheck();
   /** The last appeal, with the entries that it holds. */
   const filed = useRef<{ entries: typeof NOTHING; ApplyId: string }>(undefined);
+  useHoldsDraft(() => entries !== NOTHING && entries !== filed.current?.entries);
 
   async function getModifyMobileFace(ApplyId: string) {
     const ReturnUrl = returnUrlOf(ApplyId);

@@ -4,9 +4,11 @@ import { SendCodeToBindedWay } from '#/components/inputs/SendCodeToBindedWay';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { SendWay } from '#/core/api/thirdbind/boundCode';
 import { space } from '#/core/constants/theme';
+import { useDeed } from '#/core/hooks/useDeed';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { pushScreen } from '#/core/navigation/navigate';
 import type { VerifyStepParams } from '#/core/navigation/params/security';
+import { isRefused, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { NextStepButton, StepPage } from '#/screens/security/steps/frame/StepPage';
 import { CODE_LENGTH, CODE_NAMES, complaintAbout, type IdentityProof } from './identityProof';
@@ -19,8 +21,8 @@ interface IdentityStepProps {
   asksHolder?: boolean;
   /** Names the address in the first row, which otherwise tells the way too. */
   addressTitle?: string;
-  /** Gives the token for a proof that is well formed, or nothing. A failure has been shown. */
-  prove: (proof: IdentityProof, way: SendWay) => Promise<string | null | undefined>;
+  /** Asks for the token for a proof that is well formed. Why it is refused is shown here. */
+  prove: (proof: IdentityProof, way: SendWay) => Promise<Outcome<{ Token?: string | null } | null>>;
   next: 'InputNewPhoneAndVerify' | 'InputEmailAndVerify' | 'InputPwdAndVerify';
 }
 
@@ -32,19 +34,24 @@ export function IdentityStep({
   purpose,
   asksHolder = false,
   addressTitle,
-  prove,
   next,
+  ...step
 }: IdentityStepProps) {
   const way = params.verifyWay === 'ByEmail' ? SendWay.Email : SendWay.Phone;
   const codeName = CODE_NAMES[way];
   const [proof, setProof] = useState(NO_PROOF);
+  const prove = useDeed(step.prove);
   const change = (field: keyof IdentityProof) => (text: string) =>
     setProof((former) => ({ ...former, [field]: text }));
 
   async function verify(isStillThere: IsStillThere) {
     const complaint = complaintAbout(proof, { way, asksHolder });
     if (complaint) return ToastUtil.showText(complaint);
-    const token = await prove(proof, way);
+    const proved = await prove(proof, way);
+    // A request that nobody answered has probably used the code up.
+    if (isRefused(proved))
+      ToastUtil.showText(prove.mayBeDone ? '验证码可能已使用，请重新获取' : proved.message);
+    const token = proved.ok && proved.data?.Token;
     if (!token) return;
     // A code serves once, so whoever comes back needs another.
     change('code')('');
@@ -64,7 +71,10 @@ export function IdentityStep({
           way={way}
           purpose={purpose}
           code={proof.code}
-          onSaveVerifyCode={change('code')}
+          onSaveVerifyCode={(code) => {
+            change('code')(code);
+            prove.forget();
+          }}
         />
         {asksHolder && (
           <CommonInputItem

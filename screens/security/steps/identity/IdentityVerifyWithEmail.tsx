@@ -8,6 +8,8 @@ const PROOFS = {
   Email: { Set: bindingStepsApi.proveForFirstEmail, Change: bindingStepsApi.proveForNewEmail },
 };
 
+const QUIET = { quiet: true };
+
 /**
  * Step 1 before an e-mail is bound, by a code to the phone or the present e-mail; and before a first phone is, by a code
  * to the e-mail.
@@ -21,12 +23,11 @@ export function IdentityVerifyWithEmail({ route: { params = {} } }: ScreenProps<
       params={params}
       purpose={BINDING_PURPOSES[bindsPhone ? 'Phone' : 'Email'][operateType]}
       asksHolder={bindsPhone}
-      prove={async ({ code, name, idNumber }, way) => {
-        const proved = bindsPhone
-          ? await call(PROOFS.Phone[operateType], { Code: code, RealName: name, IdCardNo: idNumber })
-          : await call(PROOFS.Email[operateType], { Code: code, Way: way });
-        return proved.ok ? proved.data?.Token : undefined;
-      }}
+      prove={({ code, name, idNumber }, way) =>
+        bindsPhone
+          ? call(PROOFS.Phone[operateType], { Code: code, RealName: name, IdCardNo: idNumber }, QUIET)
+          : call(PROOFS.Email[operateType], { Code: code, Way: way }, QUIET)
+      }
       next={bindsPhone ? 'InputNewPhoneAndVerify' : 'InputEmailAndVerify'}
     />
   );

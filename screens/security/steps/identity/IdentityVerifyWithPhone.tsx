@@ -10,10 +10,7 @@ export function IdentityVerifyWithPhone({ route: { params = {} } }: ScreenProps<
       params={params}
       purpose={BINDING_PURPOSES.Phone.Change}
       addressTitle="已绑定手机"
-      prove={async ({ code }) => {
-        const proved = await call(bindingStepsApi.proveForNewPhone, { Code: code });
-        return proved.ok ? proved.data?.Token : undefined;
-      }}
+      prove={({ code }) => call(bindingStepsApi.proveForNewPhone, { Code: code }, { quiet: true })}
       next="InputNewPhoneAndVerify"
     />
   );

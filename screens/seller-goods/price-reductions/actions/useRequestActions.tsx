@@ -12,7 +12,7 @@ import { openOrderDetail } from '#/core/orders/orderScreens';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { BIDS_RETURN_URL } from '#/core/orders/returnUrl';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
-import { askPayers, PAYER_WARNING } from '#/core/pay/beforeCancelling';
+import { askPayers, mayStillCancel, PAYER_WARNING } from '#/core/pay/beforeCancelling';
 import { payOnce } from '#/core/pay/payOnce';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -58,12 +58,12 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   const decide = useDecision();
 
   const carryOut = useSubmitLock(
-    async (isStillThere, deed: Deed, request: ListedRequest, mayBePaid?: boolean) => {
+    async (isStillThere, deed: Deed, request: ListedRequest, isWarned?: boolean) => {
       const { Id, OrderId } = request;
       const { title, sure, endpoint, done } = DEEDS[deed];
       const isSure = await decide({
         title,
-        message: mayBePaid ? `求降价${PAYER_WARNING}` : undefined,
+        message: isWarned ? `求降价${PAYER_WARNING}` : undefined,
         about: (
           <GoodsInQuestion
             title={request.Title}
@@ -75,7 +75,7 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
         main: sure,
       });
       if (!isSure) return;
-      if (deed === 'cancel' && (await askPayers([Id, OrderId], isStillThere)) === 'paid') return;
+      if (deed === 'cancel' && !(await mayStillCancel([Id, OrderId], isStillThere, isWarned))) return;
       if (!done) ToastUtil.showLoading();
       const answer = await call(endpoint, { Id });
       if (answer.ok && done) ToastUtil.showText(done);

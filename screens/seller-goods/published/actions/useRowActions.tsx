@@ -18,6 +18,7 @@ import { markFront, returnTo } from '#/core/navigation/navigate';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
+import { NO_NETWORK, toastSoon } from '#/core/request/failures';
 import { dataOrNull, isUnheard, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { complaintAbout, priceChangeOf } from '#/screens/seller-goods/published/editing/amounts';
@@ -55,8 +56,8 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
   const carryOut = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
   /** Goods on their way to the shelf, until the list shows them there. Several rows can be pressed in a row. */
   const shelving = useRef(new Set<string>());
-  /** Rows from before a card was, or may have been, spent on their goods. The next load replaces them. */
-  const topped = useRef(new WeakSet<NamedGoods>());
+  /** Rows from before a card was spent on their goods, or a price changed, or may have been. The next load replaces them. */
+  const outdated = useRef(new WeakSet<NamedGoods>());
 
   // A sale takes pieces, and no price can be changed from a row that is older than it. A page beside the one in view loads
   // anew whenever it is shown.
@@ -67,27 +68,24 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
 
   /**
    * Says what has been done, and shows it. Without an answer only the list can tell whether it has been, and what is
-   * refused has often changed elsewhere. But a refusal leaves what has been typed, over the row as it is now.
+   * refused has often changed elsewhere.
    */
-  async function finish(answer: Outcome<unknown>, message: string) {
+  async function finish(answer: Outcome<unknown>, message: string, showNews: () => unknown = list.reload) {
     if (answer.ok) {
       ToastUtil.showText(message);
       await delay(actionDelay());
-      editing.stop();
     }
     if (ways.tellsLists) appEvents.emit('NeedRefreshPublishList');
-    if (!isMounted()) return;
-    const keepsTyped = !answer.ok && !isUnheard(answer) && editing.draft;
-    await (keepsTyped ? list.reload() : list.refresh());
+    if (isMounted()) await showNews();
   }
 
   async function toTop(row: NamedGoods) {
-    if (topped.current.has(row)) return list.refresh();
+    if (outdated.current.has(row)) return list.reload();
     const { GoodsNumber } = row;
     const quiet = [NO_TOP_CARD, NOT_TOPPABLE];
     const answer = await call(publishedGoodsApi.setTop, { GoodsNumber }, { quiet });
     if (answer.ok || isUnheard(answer)) {
-      topped.current.add(row);
+      outdated.current.add(row);
       return finish(answer, '商品已置顶');
     }
     if (answer.code === NO_TOP_CARD) {
@@ -120,6 +118,8 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
   async function save(row: NamedGoods) {
     const { draft } = editing;
     if (!draft) return;
+    // The next press saves what has been typed, over the row as it is by then.
+    if (outdated.current.has(row)) return (await list.reload()) && toastSoon(NO_NETWORK);
     const { GoodsNumber, UnitPrice = '', Inventory = 0 } = row;
     const complaint = complaintAbout({ ...draft, price: draft.price ?? String(UnitPrice) });
     if (complaint) return ToastUtil.showText(complaint);
@@ -132,7 +132,10 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
       liveStock = Number(dataOrNull(stock) ?? Inventory);
     }
     const change = priceChangeOf(row, draft, liveStock);
-    await finish(await call(publishedGoodsApi.changePrice, change), '已保存修改！');
+    const answer = await call(publishedGoodsApi.changePrice, change);
+    // What has been saved moves the row, and ends the editing. Anything else leaves what has been typed, over the row as it is now.
+    if (answer.ok || isUnheard(answer)) outdated.current.add(row);
+    await finish(answer, '已保存修改！', answer.ok ? list.refresh : list.reload);
   }
 
   const isInView = useStableCallback(() => isShown);

@@ -24,6 +24,7 @@ export function usePublishedList(ways: ListWays, query?: GoodsQuery) {
     enabled: query !== undefined,
     keyOf: ({ GoodsNumber }) => GoodsNumber,
     recall: withFormerNames,
+    renewsSilently: true,
     load: (pageIndex, { query: asked, isRenewal }) => loadGoods(asked, pageIndex, { isSilent: isRenewal }),
     onAnew() {
       editing.stop();

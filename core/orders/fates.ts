@@ -1,9 +1,11 @@
-import type { LookUp } from '#/components/pay/useFormerPayments';
 import { CurrentRole, OrderStatus, PriceReductionStatus } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
+
+/** Tells of a business that can also be paid or ended elsewhere. Nothing while it is unpaid, or nobody can say. */
+export type LookUp = (businessId: string) => Promise<'paid' | 'closed' | undefined>;
 
 const QUIET = { quiet: true };
 
