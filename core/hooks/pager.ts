@@ -1,6 +1,7 @@
 import { hasPassed } from '#/core/dates/spans';
 import { append, loadUpTo, type PagerSource, recalled, type Stretch } from '#/core/hooks/pages';
 import type { LoadStatus } from '#/core/hooks/useLoad';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { type Failure, isUnheard, NO_ANSWER } from '#/core/request/outcome';
 
 /** The states of `CommonListViewFooter`. */
@@ -59,6 +60,8 @@ export function createPager<Row, Cursor, Query>(
   let isIncomplete = false;
   let subject: string | undefined;
   let inFlight: symbol | undefined;
+  /** What is in flight loads rows again that are on show. */
+  let isRenewing = false;
   /** When the latest page was asked for. */
   let askedAt = 0;
   /** Ends with the latest load, and with the one that it is owed. */
@@ -75,9 +78,9 @@ export function createPager<Row, Cursor, Query>(
   const isAtEnd = () => ended && (position !== undefined || state.rows.length === 0);
   const restingFooter = () => (ended && state.rows.length > 0 ? FooterState.End : FooterState.Idle);
 
-  function loadPage(shownMeanwhile: Partial<PagerState<Row, Query>>, length?: number, isSilent?: boolean) {
+  function loadPage(...asked: Parameters<typeof ask>) {
     isOutdated = false;
-    latest = ask(shownMeanwhile, length, isSilent);
+    latest = ask(...asked);
     return latest;
   }
 
@@ -88,7 +91,7 @@ export function createPager<Row, Cursor, Query>(
   async function ask(
     shownMeanwhile: Partial<PagerState<Row, Query>>,
     length?: number,
-    isSilent = false,
+    { isSilent = length !== undefined && !position && state.status === 'ready' }: CallOptions = {},
   ): Promise<Failure | undefined> {
     const source = getSource();
     const { keyOf, sorted } = source;
@@ -100,19 +103,21 @@ export function createPager<Row, Cursor, Query>(
     const isCurrent = () => inFlight === ticket;
     const isFirst = !position;
     inFlight = ticket;
+    isRenewing = isFirst && length !== undefined && state.status === 'ready';
     update({ ...shownMeanwhile, hasStarted: true });
     const { query, rows: shown } = state;
-    const isRenewal = isFirst && length !== undefined && (isSilent || state.status === 'ready');
+    const context = { query, options: { isSilent }, isCurrent };
 
     let answer: Stretch<Row, Cursor> | Failure | null = null;
     let failure: Failure | undefined;
     try {
       answer = position
-        ? await load(position.next, { query, isFirst, isRenewal, rows: shown, isCurrent })
-        : await loadUpTo(length, { ...source, load }, { query, isRenewal, isCurrent });
+        ? await load(position.next, { ...context, isFirst, rows: shown })
+        : await loadUpTo(length, { ...source, load }, context);
     } finally {
       if (isCurrent()) {
         inFlight = undefined;
+        isRenewing = false;
         if (answer && 'rows' in answer) {
           if (isFirst && length === undefined) source.onAnew?.();
           position = { next: answer.next };
@@ -143,14 +148,14 @@ export function createPager<Row, Cursor, Query>(
           isUnheard: isFirst && lost !== undefined && isUnheard(lost),
         });
         if (isOutdated) failure = await renew();
-        else if (isRenewal) failure = lost;
+        else if (isSilent) failure = lost;
       }
     }
     return failure;
   }
 
   /** What another query has found stays for now, but never without a sign that more is to come. */
-  function startOver(query: Query, length?: number, isSilent?: boolean) {
+  function startOver(query: Query, length?: number, options?: CallOptions) {
     position = undefined;
     const isAnother = !isSameQuery(query, queryOfRows);
     const isReady = state.status === 'ready' && (state.rows.length > 0 || !isAnother);
@@ -158,12 +163,12 @@ export function createPager<Row, Cursor, Query>(
       {
         query,
         // A failure that is being read stays until there is more to see.
-        status: isReady ? 'ready' : isSilent ? state.status : 'loading',
+        status: isReady ? 'ready' : options?.isSilent ? state.status : 'loading',
         refreshing: isReady && (length === undefined || isAnother || state.refreshing),
         footer: restingFooter(),
       },
       length,
-      isSilent,
+      options,
     );
   }
 
@@ -209,8 +214,8 @@ export function createPager<Row, Cursor, Query>(
     isOwed: (mayStartOver: boolean) =>
       !inFlight && (isIncomplete || (mayStartOver && !position && state.status !== 'loading')),
     /** Asks again for what is owed. Nobody has asked to see the top, so the reader of what is there keeps their place. */
-    retry: (isSilent: boolean) =>
-      startOver(state.query, isIncomplete ? state.rows.length : reach(), isSilent),
+    retry: (options: CallOptions | undefined) =>
+      startOver(state.query, isIncomplete ? state.rows.length : reach(), options),
     /** Drops the page in flight. */
     cancel() {
       inFlight = undefined;
@@ -232,10 +237,12 @@ export function createPager<Row, Cursor, Query>(
         return startOver(state.query);
       },
       /**
-       * Asks for the next page, or again for what has failed, which leaves the reader their place. Idle while a load is open
-       * and at the end.
+       * Asks for the next page, or again for what has failed, which leaves the reader their place. Idle while a page is
+       * awaited and at the end.
        */
       async loadMore(): Promise<unknown> {
+        // The reader has not asked for that load, and would swipe in vain.
+        if (isRenewing) await latest;
         if (inFlight || isAtEnd() || state.status !== 'ready') return;
         return loadPage({ footer: FooterState.Loading }, reach());
       },

@@ -1,3 +1,4 @@
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Failure } from '#/core/request/outcome';
 import { isEmptyPlus } from '#/core/validation/emptiness';
 
@@ -18,8 +19,8 @@ export interface PageContext<Row, Query = undefined> {
   query: Query;
   /** This page will replace the rows, not extend them. */
   isFirst: boolean;
-  /** What is on show is loaded again, or nobody has asked for it. Pass it to the calls as `isSilent`, as for `useLoad`. */
-  isRenewal: boolean;
+  /** For all of its calls, as in `useLoad`. */
+  options: CallOptions;
   /** The rows that this page follows; none for a first page. */
   rows: readonly Row[];
   /** False once overtaken. A page made of several requests asks it before each side effect. */
@@ -40,8 +41,6 @@ export interface PagerSource<Row, Cursor, Query> {
   recall?(row: Row, former: Row): Row;
   /** With it, all rows are put in order whenever a page adds some. */
   sorted?(rows: readonly Row[]): readonly Row[];
-  /** Its `load` heeds `isRenewal`: what got no answer is then asked for while its reader stays. */
-  renewsSilently?: boolean;
   /** Runs as the first page of a list that begins anew arrives: its reader is to see the top. */
   onAnew?(): void;
 }
@@ -89,7 +88,7 @@ const LONGEST_STRETCH = 10;
 export async function loadUpTo<Row, Cursor, Query>(
   length: number | undefined,
   { first, load, keyOf }: PagerSource<Row, Cursor, Query>,
-  asked: Pick<PageContext<Row, Query>, 'query' | 'isRenewal' | 'isCurrent'>,
+  asked: Pick<PageContext<Row, Query>, 'query' | 'options' | 'isCurrent'>,
 ): PageAnswer<Stretch<Row, Cursor>> {
   let all: Stretch<Row, Cursor> | Failure | null = await load(first, { ...asked, isFirst: true, rows: [] });
   for (let pages = 1; pages < LONGEST_STRETCH; pages++) {

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useNextChance } from '#/core/navigation/useNextChance';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { type Failure, isUnheard, type Outcome } from '#/core/request/outcome';
 
 /** "failed" only while there is nothing to show: a failed reload keeps the data. */
@@ -40,17 +41,17 @@ const nothingYet = <Data>(subject: string): Loaded<Data> => ({
 
 /**
  * Loads on mount and whenever `key` changes. What comes first is shown; from then on only the latest load takes effect, since
- * an earlier one may not know of a deed. One that failed is tried again at the next chance (`useNextChance`). `isRenewal`
- * says that what it will replace is on show, or that nobody has asked for it: pass it to the calls as `isSilent`. Only a load
- * that takes it is tried again while the user stays, since any other would speak each time.
+ * an earlier one may not know of a deed. One that failed is tried again at the next chance (`useNextChance`).
  *
- *     const detail = useLoad(() => call(shopDetailApi.get, { ShopNumber }), { key: ShopNumber });
+ * Each of its calls takes the `options`: what loads behind something that is on show, or by itself, disturbs nobody.
+ *
+ *     const detail = useLoad((options) => call(shopDetailApi.get, { ShopNumber }, options), { key: ShopNumber });
  */
 export function useLoad<Data>(
-  load: (isCurrent: () => boolean, isRenewal: boolean) => Promise<Outcome<Data>>,
-  options: LoadOptions = {},
+  load: (options: CallOptions, isCurrent: () => boolean) => Promise<Outcome<Data>>,
+  setup: LoadOptions = {},
 ) {
-  const subject = subjectOf(options);
+  const subject = subjectOf(setup);
   const latest = useLatest();
   const [state, setState] = useState(() => nothingYet<Data>(subject));
   const shown = state.subject === subject ? state : nothingYet<Data>(subject);
@@ -60,15 +61,16 @@ export function useLoad<Data>(
   /** What nothing has been found of yet. */
   const awaited = useRef<string>(undefined);
 
-  const run = useStableCallback(async (asked: string, refreshing: boolean, isSilent?: boolean) => {
-    if (options.enabled === false) return undefined;
+  const run = useStableCallback(async (asked: string, refreshing: boolean, options?: CallOptions) => {
+    if (setup.enabled === false) return undefined;
     const isLatest = latest.begin();
     const isCurrent = () => isLatest() || awaited.current === asked;
     isAsking.current = true;
     // A failure that is being read stays until there is more to see.
-    if (!isSilent)
+    if (!options)
       setState((now) => ({ ...now, refreshing, status: now.status === 'ready' ? 'ready' : 'loading' }));
-    const outcome = await load(isCurrent, isSilent === true || (!refreshing && shown.status === 'ready'));
+    const isRenewal = !refreshing && shown.status === 'ready';
+    const outcome = await load(options ?? { isSilent: isRenewal }, isCurrent);
     if (isLatest()) isAsking.current = false;
     else if (!isCurrent() || !outcome.ok) return undefined;
     if (outcome.ok) awaited.current = undefined;
@@ -96,11 +98,11 @@ export function useLoad<Data>(
   }, [subject, run, latest]);
 
   /**
-   * Loads again behind what is shown; also the retry after a failure. Gives the answer, unless it was overtaken, or is a
-   * failure that shows in place of the data.
+   * Loads again behind what is shown, without a word if that fails; also the retry after a failure. Gives the answer, unless
+   * it was overtaken, or is a failure that shows in place of the data.
    */
   const reload = useStableCallback(() => run(subject, false));
-  /** The same, with the pull indicator. */
+  /** The same for a user who waits for it, with the pull indicator. */
   const refresh = useStableCallback(() => run(subject, true));
   /** Edits the loaded data in place, after an action whose result is known. */
   const setData = useStableCallback((update: (data: Data) => Data) =>
@@ -110,11 +112,11 @@ export function useLoad<Data>(
   const { status, data, failure, refreshing } = shown;
   useNextChance(
     () => failure !== undefined && !isAsking.current,
-    (isSilent) => run(subject, false, isSilent),
-    load.length > 1 && failure !== undefined && isUnheard(failure),
+    (options) => run(subject, false, options),
+    failure !== undefined && isUnheard(failure),
   );
 
   /** Otherwise it waits for another load, or for good. */
-  const isEnabled = options.enabled !== false;
+  const isEnabled = setup.enabled !== false;
   return { status, data, failure, refreshing, isEnabled, reload, refresh, setData };
 }

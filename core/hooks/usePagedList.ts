@@ -28,22 +28,16 @@ export function useCursorList<Row, Cursor, Query = undefined>(
   }, [pager, subject, enabled]);
 
   // A list that waits to be asked may demand a captcha, and would open it on each way back for a user who has closed it.
-  useNextChance(
-    (after) => pager.isOwed(enabled || after === 'login'),
-    pager.retry,
-    enabled && options.renewsSilently && state.isUnheard,
-  );
+  const mayAsk = enabled || state.isUnheard;
+  useNextChance((after) => pager.isOwed(mayAsk || after === 'login'), pager.retry, state.isUnheard);
 
   return { ...state, ...pager.actions, keyOf: options.keyOf };
 }
 
 export interface PagedListOptions<Row, Query>
   extends LoadOptions,
-    Pick<
-      PagerSource<Row, number, Query>,
-      'query' | 'keyOf' | 'recall' | 'sorted' | 'onAnew' | 'renewsSilently'
-    > {
-  /** Loads one page, counted from 1, with all the requests that it takes. It can name the `next`, if that is another. */
+    Pick<PagerSource<Row, number, Query>, 'query' | 'keyOf' | 'recall' | 'sorted' | 'onAnew'> {
+  /** Loads one page, counted from 1, with all the requests that it takes. It can name the `next`, if that is not one more. */
   load(pageIndex: number, context: PageContext<Row, Query>): PageAnswer<Page<Row> & { next?: number }>;
 }
 
@@ -54,8 +48,8 @@ export interface PagedListOptions<Row, Query>
  *
  *     const list = usePagedList<Entry, Tab>({
  *       query: Tab.All,
- *       async load(PageIndex, { query: tab }) {
- *         const page = await call(ledgerApi.list, { tab, PageIndex, PageSize: PAGE_SIZE });
+ *       async load(PageIndex, { query: tab, options }) {
+ *         const page = await call(ledgerApi.list, { tab, PageIndex, PageSize: PAGE_SIZE }, options);
  *         return page.ok ? { rows: page.data.List, ended: isShortPage(page.data.List, PAGE_SIZE) } : page;
  *       },
  *     });
@@ -68,8 +62,7 @@ export function usePagedList<Row, Query = undefined>({ load, ...options }: Paged
     async load(pageIndex, context) {
       const answer = await load(pageIndex, context);
       if (!answer || !('rows' in answer)) return answer;
-      // An empty page may fill up, so it is asked for again.
-      return { next: answer.rows.length > 0 ? pageIndex + 1 : pageIndex, ...answer };
+      return { next: pageIndex + 1, ...answer };
     },
   });
 }

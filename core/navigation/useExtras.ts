@@ -31,9 +31,9 @@ export function useExtras() {
     return hasCome(answer);
   }
 
-  async function retry(isSilent: boolean) {
-    const due = [...owed].filter(([, { isRefused }]) => !isSilent || !isRefused);
-    await Promise.all(due.map(([name, { load }]) => run(load, name, { quiet: true, isSilent })));
+  async function retry(options?: CallOptions) {
+    const due = [...owed].filter(([, { isRefused }]) => !options || !isRefused);
+    await Promise.all(due.map(([name, { load }]) => run(load, name, { ...options, quiet: true })));
   }
   useNextChance(() => owed.size > 0, retry, isWaiting);
   return useStableCallback((load: Extra, name?: string) => run(load, name));

@@ -6,30 +6,33 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import type { CallOptions } from '#/core/request/FetchManager';
+
+const SILENT: CallOptions = { isSilent: true };
 
 /**
  * Tries again what has failed when it may succeed: after a login, for want of which it may have failed, each time the
  * screen or the app comes to the front, and as the user asks for anything else that has failed there. What got no answer
- * (`isUnheard`) is also asked for every ten seconds while they stay. Nobody has asked for that, so it must be `isSilent`.
+ * (`isUnheard`) is also asked for every ten seconds while they stay: `retry` is handed the options for that.
  */
 export function useNextChance(
   hasFailed: (after: 'login' | 'return') => boolean,
-  retry: (isSilent: boolean) => unknown,
+  retry: (options?: CallOptions) => unknown,
   isUnheard = false,
 ) {
   const isInFront = useScreenFocused();
   const isMounted = useIsMounted();
 
-  async function look(isSilent = false) {
+  async function look(options?: CallOptions) {
     // What loads anyway, on each return or by the same press, has begun to by then.
     await undefined;
-    if (isMounted() && hasFailed('return')) await retry(isSilent);
+    if (isMounted() && hasFailed('return')) await retry(options);
   }
-  useAppEvent(UserLoginSuccessNoti, () => hasFailed('login') && retry(false));
+  useAppEvent(UserLoginSuccessNoti, () => hasFailed('login') && retry());
   useAppEvent('RetryPressed', () => isInFront && look());
   useOnFront(() => look());
 
   const isWaiting = isUnheard && isInFront;
-  const tryAgain = useStableCallback(() => look(true));
+  const tryAgain = useStableCallback(() => look(SILENT));
   useEffect(() => (isWaiting ? keepTrying(tryAgain) : undefined), [isWaiting, tryAgain]);
 }

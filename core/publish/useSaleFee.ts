@@ -7,6 +7,7 @@ import { useTimeout } from '#/core/hooks/useTimeout';
 import { useNextChance } from '#/core/navigation/useNextChance';
 import { isPositive } from '#/core/publish/priceRules';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { isUnheard } from '#/core/request/outcome';
 
 const PAUSE_MS = 600;
@@ -43,11 +44,11 @@ export function useSaleFee(price: string, terms: SaleTerms, onFee?: (fee: number
   const isWaiting = useRef(false);
   const [isOwed, setOwed] = useState(false);
 
-  const ask = useStableCallback(async (isSilent?: boolean) => {
+  const ask = useStableCallback(async (options?: CallOptions) => {
     isWaiting.current = false;
     const isCurrent = latest.begin();
     if (!isPositive(newest.current)) return setFee(0);
-    const answer = await call(feesApi.fee, feeQuery(newest.current, terms), { isSilent });
+    const answer = await call(feesApi.fee, feeQuery(newest.current, terms), options);
     if (!isCurrent()) return;
     setOwed(isUnheard(answer));
     if (!answer.ok || !isPositive(newest.current)) return;
