@@ -31,9 +31,11 @@ export function useContactPhone(options: ContactOptions = {}) {
     ObjectType: FormObjectType.Contact,
     ...(goodsLastId ? { goodsLastId } : { TypeId: '' }),
   };
-  const form = useLoad(() => call(generalFormApi.get, query, { quiet }), { enabled });
+  const form = useLoad((options) => call(generalFormApi.get, query, { ...options, quiet }), { enabled });
   const hasOwnPhone = goodsPhone !== undefined;
-  const contact = useLoad(() => call(userContactApi.get), { enabled: enabled && !hasOwnPhone });
+  const contact = useLoad((options) => call(userContactApi.get, undefined, options), {
+    enabled: enabled && !hasOwnPhone,
+  });
   const typed = useRef<string>(undefined);
 
   const fields = form.data ?? [];

@@ -6,6 +6,7 @@ import { type FormLayout, type FormRecord, toRecords } from '#/core/forms/record
 import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
 import { useHoldsDraft } from '#/core/navigation/drafts';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import { createFormStore, type FormState, type FormStore } from './formStore';
@@ -38,19 +39,14 @@ export interface FormOptions {
   prepare?: (fields: FormRecord[]) => FormRecord[];
 }
 
-async function fetchRecords({
-  layout,
-  query,
-  endpoint = generalFormApi.get,
-  quiet,
-  fallbackType,
-  saved,
-  prepare,
-}: FormOptions): Promise<Outcome<FormRecord[]>> {
+async function fetchRecords(
+  { layout, query, endpoint = generalFormApi.get, quiet, fallbackType, saved, prepare }: FormOptions,
+  { isSilent }: CallOptions,
+): Promise<Outcome<FormRecord[]>> {
   if (!query) return { ok: true, data: [] };
-  let answer = await call(endpoint, query, { quiet });
+  let answer = await call(endpoint, query, { quiet, isSilent });
   if (answer.ok && !answer.data?.length && fallbackType !== undefined) {
-    answer = await call(endpoint, { ...query, ObjectType: fallbackType }, { quiet });
+    answer = await call(endpoint, { ...query, ObjectType: fallbackType }, { quiet, isSilent });
   }
   if (!answer.ok) return answer;
   const fields = Array.isArray(answer.data) ? answer.data : [];
@@ -59,7 +55,7 @@ async function fetchRecords({
 
 function useInterworkingServers(isNeeded: boolean, { lastId = '', goodsTypeId = '' }: FormGoods) {
   const query = { LastId: lastId, GoodsTypeId: goodsTypeId };
-  const { status, data, reload } = useLoad(() => call(interworkingApi.servers, query), {
+  const { status, data, reload } = useLoad((options) => call(interworkingApi.servers, query, options), {
     key: query,
     enabled: isNeeded && lastId !== '',
   });
@@ -77,7 +73,7 @@ interface LoadedFields {
 /** Loads a form that the service defines and keeps its values. `FormRows` draws it. */
 export function useForm(options: FormOptions) {
   const { layout, query, goods } = options;
-  const loaded = useLoad(() => fetchRecords(options), { key: query, enabled: Boolean(query) });
+  const loaded = useLoad((calls) => fetchRecords(options, calls), { key: query, enabled: Boolean(query) });
   return useFormOf(layout, loaded, goods);
 }
 

@@ -21,6 +21,8 @@ export interface LoadOptions {
   enabled?: boolean;
 }
 
+export type Load<Data> = (options: CallOptions, isCurrent: () => boolean) => Promise<Outcome<Data>>;
+
 interface Loaded<Data> {
   subject: string;
   status: LoadStatus;
@@ -47,10 +49,7 @@ const nothingYet = <Data>(subject: string): Loaded<Data> => ({
  *
  *     const detail = useLoad((options) => call(shopDetailApi.get, { ShopNumber }, options), { key: ShopNumber });
  */
-export function useLoad<Data>(
-  load: (options: CallOptions, isCurrent: () => boolean) => Promise<Outcome<Data>>,
-  setup: LoadOptions = {},
-) {
+export function useLoad<Data>(load: Load<Data>, setup: LoadOptions = {}) {
   const subject = subjectOf(setup);
   const latest = useLatest();
   const [state, setState] = useState(() => nothingYet<Data>(subject));

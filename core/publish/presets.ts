@@ -4,20 +4,24 @@ import { type QuickPublishPreset, quickPublishApi, type SavedFormValue } from '#
 import type { OrderDealType } from '#/core/api/order/codes';
 import { accountFormOf } from '#/core/publish/accountForm';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
 
 /** All presets for one kind of goods are offered at once. */
 const PAGE_SIZE = 80;
 
 /** The presets with which goods can be published there. */
-export const listPresets = (LastId: string, GoodsType: string, dealType: OrderDealType) =>
-  call(quickPublishApi.list, {
-    LastId,
-    GoodsType,
-    DealType: accountFormOf(dealType),
-    PageSize: PAGE_SIZE,
-    PageIndex: 1,
-  });
+export const listPresets = (
+  LastId: string,
+  GoodsType: string,
+  dealType: OrderDealType,
+  options?: CallOptions,
+) =>
+  call(
+    quickPublishApi.list,
+    { LastId, GoodsType, DealType: accountFormOf(dealType), PageSize: PAGE_SIZE, PageIndex: 1 },
+    options,
+  );
 
 /** What a seller knows a preset by. */
 export const presetTitle = ({ DealType, RoleName = '' }: QuickPublishPreset) => `[${DealType}]${RoleName}`;
@@ -27,8 +31,11 @@ export const savedValues = (saved: readonly SavedFormValue[] | null | undefined)
   (saved ?? []).map(({ FldId, Value }) => ({ FldId, FldValue: Value ?? '' }));
 
 /** The account that a preset holds. */
-export async function getPresetValues({ Id }: QuickPublishPreset): Promise<Outcome<FormValue[]>> {
-  const answer = await call(quickPublishApi.detail, { Id });
+export async function getPresetValues(
+  { Id }: QuickPublishPreset,
+  options?: CallOptions,
+): Promise<Outcome<FormValue[]>> {
+  const answer = await call(quickPublishApi.detail, { Id }, options);
   if (!answer.ok) return answer;
   return { ok: true, data: savedValues(answer.data?.FormData?.Forms) };
 }
@@ -43,7 +50,7 @@ export async function isPreset({ LastId, GoodsType, DealType, GeneraltFormInfo }
   const alike = (dataOrNull(page)?.PageResult ?? []).filter(
     ({ RoleName }) => !RoleName || filled.some(({ FldValue }) => FldValue === RoleName),
   );
-  const kept = await Promise.all(alike.map(getPresetValues));
+  const kept = await Promise.all(alike.map((preset) => getPresetValues(preset)));
   return kept.some(
     (answer) =>
       answer.ok &&

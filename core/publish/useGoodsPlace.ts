@@ -4,6 +4,6 @@ import { findGames } from '#/core/queries/gameInfo';
 
 /** The names of the game, the route and the goods type under which goods are published, once they are known. */
 export function useGoodsPlace(LastId: string, goodsTypeId: string) {
-  const entry = useLoad(() => findGames([{ LastId, goodsTypeId }])).data?.[0]?.GameInfo;
+  const entry = useLoad((options) => findGames([{ LastId, goodsTypeId }], options)).data?.[0]?.GameInfo;
   return { icon: entry?.GameInfo?.Icon, ...placeNamesOf(entry) };
 }

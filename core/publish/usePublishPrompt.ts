@@ -10,6 +10,6 @@ const PUBLISH_PROMPT = 5;
 export function usePublishPrompt(params: PublishRouteParams) {
   const { lastId, dealType: tradeType } = params;
   const query = { lastId, goodsType: goodsTypeOf(params), tradeType, infoType: PUBLISH_PROMPT };
-  const prompt = useLoad(async () => ({ ok: true, data: await getPromptInfo(query) }));
+  const prompt = useLoad((options) => getPromptInfo(query, options));
   return prompt.data?.Prompt ?? '';
 }

@@ -5,13 +5,17 @@ import {
   MAIN_INSURER,
 } from '#/core/api/bx/insurance';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { completeImageSources } from '#/core/text/html';
 import { wrapPage } from '#/core/text/wrapPage';
 
 /** The configurations that can be bought; null when there is no list. A refusal is not shown. */
-export async function loadInsuranceConfig(query: InsuranceQuery): Promise<Outcome<InsuranceConfig[] | null>> {
-  const answer = await call(insuranceApi.configurations, query, { quiet: true });
+export async function loadInsuranceConfig(
+  query: InsuranceQuery,
+  options?: CallOptions,
+): Promise<Outcome<InsuranceConfig[] | null>> {
+  const answer = await call(insuranceApi.configurations, query, { ...options, quiet: true });
   if (!answer.ok) return answer;
   const offers = answer.data?.List?.filter(({ IsDisable, Rate }) => !IsDisable && Rate > 0);
   return { ok: true, data: offers ?? null };

@@ -5,16 +5,17 @@ import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { transportFailure } from '#/core/request/failures';
-import type { Outcome } from '#/core/request/outcome';
+import { NO_ANSWER, type Outcome } from '#/core/request/outcome';
 
 /** An empty answer would let an edit go out without the goods that it is about. */
-async function filled<Data>(asked: Promise<Outcome<Data>>) {
+async function filled<Data>(asked: Promise<Outcome<Data>>, isSilent?: boolean) {
   const answer = await asked;
-  return answer.ok && !answer.data ? transportFailure() : answer;
+  if (!answer.ok || answer.data) return answer;
+  return isSilent ? NO_ANSWER : transportFailure();
 }
 
 /** What a seller may state and choose for the goods that a publish form was opened for. A refusal is not shown. */
-export const getPublishShop = (params: PublishRouteParams) =>
+export const getPublishShop = (params: PublishRouteParams, options?: CallOptions) =>
   filled(
     call(
       publishingApi.publishShop,
@@ -24,10 +25,11 @@ export const getPublishShop = (params: PublishRouteParams) =>
         DealType: params.dealType,
         IsDbdmj: params.dealType === OrderDealType.Mall,
       },
-      { quiet: true },
+      { ...options, quiet: true },
     ),
+    options?.isSilent,
   );
 
 /** The goods that are edited. */
 export const getEditShop = ({ shopNo = '' }: PublishRouteParams, options?: CallOptions) =>
-  filled(call(publishingApi.editShop, { GoodsNo: shopNo }, options));
+  filled(call(publishingApi.editShop, { GoodsNo: shopNo }, options), options?.isSilent);

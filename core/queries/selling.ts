@@ -7,10 +7,10 @@ import type { ParamsOf } from '#/core/api/service';
 import { UserInfoChanged } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull, isUnheard } from '#/core/request/outcome';
 import { trimmingString } from '#/core/text/html';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { isFilled } from '#/core/validation/emptiness';
 
 /** The goods detail, whose `ShopState` tells whether it is still under review. */
 export const getGoodsInfoState = (ShopNumber: string) =>
@@ -21,10 +21,10 @@ export async function addPublishHistory(choice: PublishChoice) {
   if (answer.ok) appEvents.emit('AddPublishHistory');
 }
 
-export async function getRecommendScale(query: ParamsOf<typeof sellerSettingsApi.recommendScale>) {
-  const scale = dataOrNull(await call(sellerSettingsApi.recommendScale, query));
-  return isFilled(scale) ? scale : null;
-}
+export const getRecommendScale = (
+  query: ParamsOf<typeof sellerSettingsApi.recommendScale>,
+  options?: CallOptions,
+) => call(sellerSettingsApi.recommendScale, query, options);
 
 /**
  * Whether a title can stand. The service has the last word, so a check that it refuses counts as a no; without an

@@ -1,10 +1,11 @@
-// Each of these gives null when there is nothing to show; a failure has been shown unless it says otherwise.
+// A failure has been shown unless it says otherwise.
 import { articlesApi } from '#/core/api/cms/articles';
 import { type PromptQuery, promptsApi } from '#/core/api/cms/prompts';
 import { sellerApi } from '#/core/api/goods/seller';
 import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull } from '#/core/request/outcome';
 import { wrapPage } from '#/core/text/wrapPage';
 
@@ -15,12 +16,13 @@ export function protocolKey(name: string) {
 }
 
 /** The first row's `ApollValue` is the address of the agreement's page. */
-export const getServiceProtocol = (name: string) =>
-  call(publicConfigApi.get, { pubConfigKeys: protocolKey(name) }).then(dataOrNull);
+export const getServiceProtocol = (name: string, options?: CallOptions) =>
+  call(publicConfigApi.get, { pubConfigKeys: protocolKey(name) }, options);
 
-export const getPromptInfo = (query: PromptQuery) => call(promptsApi.get, query).then(dataOrNull);
+export const getPromptInfo = (query: PromptQuery, options?: CallOptions) =>
+  call(promptsApi.get, query, options);
 
-/** A notice or a help article. */
+/** A notice or a help article; null when there is nothing to show. */
 export const getDetailById = (id: string | number) => call(articlesApi.byId, { id }).then(dataOrNull);
 
 /** What a first-time seller is warned of, as HTML. Null if there is nothing to read. */

@@ -26,9 +26,10 @@ interface PresetOptions {
 /** The accounts that the seller has saved, from which the account section can be filled in. */
 export function usePresets({ params, account, watch, onFilled }: PresetOptions) {
   const { lastId, dealType, isEdit, quickPublishId } = params;
-  const { data, reload, setData } = useLoad(() => listPresets(lastId, goodsTypeOf(params), dealType), {
-    enabled: !isEdit,
-  });
+  const { data, reload, setData } = useLoad(
+    (options) => listPresets(lastId, goodsTypeOf(params), dealType, options),
+    { enabled: !isEdit },
+  );
   const presets = data?.PageResult ?? [];
   const [chosen, setChosen] = useState<QuickPublishPreset | typeof DECLINED>();
   // What is sent must name the preset whose account is in the form, also before the next render.

@@ -21,15 +21,12 @@ import { requiredFirst } from './sections/optionalRows';
 
 const NO_SHOP: PublishShop = {};
 
-/** For queries that give null when there is nothing to show. */
-const answered = async <Data>(query: Promise<Data>) => ({ ok: true as const, data: await query });
-
 /** Coins are counted in a unit, and have a usual price. */
 function useCoinTerms(params: PublishRouteParams, enabled: boolean) {
   const kind = { gameId: params.gameId, gameGoodsTypeId: params.goodsTypeId };
   const scale = { gameTypeId: params.lastId, shopTypeId: goodsTypeOf(params) };
-  const units = useLoad(() => call(goodsTypesApi.units, kind), { enabled });
-  const recommended = useLoad(() => answered(getRecommendScale(scale)), { enabled });
+  const units = useLoad((options) => call(goodsTypesApi.units, kind, options), { enabled });
+  const recommended = useLoad((options) => getRecommendScale(scale, options), { enabled });
   return {
     units,
     unitName: units.data?.[0]?.UnitName ?? '',
@@ -48,8 +45,8 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
   const { gameId, lastId, goodsTypeId, dealType, isEdit = false } = params;
   const goodsType = goodsTypeOf(params);
 
-  const shop = useLoad(() => getPublishShop(params));
-  const stored = useLoad(() => getEditShop(params, { quiet: true }), { enabled: isEdit });
+  const shop = useLoad((options) => getPublishShop(params, options));
+  const stored = useLoad((options) => getEditShop(params, { ...options, quiet: true }), { enabled: isEdit });
   // Both forms start with what the goods hold, so for an edit they wait for it.
   const knowsGoods = !isEdit || stored.status === 'ready';
   const account = useForm({
@@ -69,14 +66,14 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     goodsPhone: isEdit ? (stored.data?.ContectFormValue?.[0]?.Value ?? '') : undefined,
     quiet: true,
   });
-  const insurance = useLoad(() =>
-    loadInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId }),
+  const insurance = useLoad((options) =>
+    loadInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId }, options),
   );
 
   const prompt = usePublishPrompt(params);
   const knownCards = useRef<readonly WithdrawCard[]>(undefined);
-  const cards = useLoad(async () => {
-    const answer = await getUserCardList();
+  const cards = useLoad(async (options) => {
+    const answer = await getUserCardList(options);
     if (answer.ok) knownCards.current = answer.data;
     return answer;
   });
@@ -121,7 +118,7 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     async findCards() {
       if (!knownCards.current?.length) {
         knownCards.current = undefined;
-        await cards.reload();
+        await cards.refresh();
       }
       return knownCards.current;
     },

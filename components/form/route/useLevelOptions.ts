@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import type { LevelType } from '#/core/api/game/routes';
-import { jointStatus, type LoadOptions, type LoadStatus, useLoad } from '#/core/hooks/useLoad';
-import type { Outcome } from '#/core/request/outcome';
+import { jointStatus, type Load, type LoadOptions, type LoadStatus, useLoad } from '#/core/hooks/useLoad';
 import { type Spelled, searchRoute } from './routeRules';
 
 interface LevelOptions<List> extends LoadOptions {
   /** The load of the levels, without which no option can be placed. */
   column: { status: LoadStatus; reload: () => void };
   levelType: LevelType | undefined;
-  loadOptions: (isCurrent: () => boolean) => Promise<Outcome<List>>;
+  loadOptions: Load<List>;
 }
 
 /** The options of the level that somebody stands on, for `RoutePanes`. Those of another level never show. */

@@ -5,6 +5,7 @@ import { getRoute } from '#/core/catalogue/queries';
 import { useLoad } from '#/core/hooks/useLoad';
 import { findGamesInOrder } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import {
   candidatesAroundGoods,
@@ -40,19 +41,20 @@ async function getGameOtherWithLevel(
   ParentId: string,
   position: number,
   confirmation?: Confirmation,
+  options?: CallOptions,
 ): Promise<Outcome<OfferedServers>> {
-  const answer = await call(routesApi.nodes, { ParentId });
+  const answer = await call(routesApi.nodes, { ParentId }, options);
   if (!answer.ok) return answer;
   const all = answer.data?.GameOther ?? [];
-  const offer = (options: GameRouteOption[]) =>
-    ({ ok: true, data: { routeName: answer.data?.RouteName ?? undefined, options } }) as const;
+  const offer = (offered: GameRouteOption[]) =>
+    ({ ok: true, data: { routeName: answer.data?.RouteName ?? undefined, options: offered } }) as const;
   if (!confirmation) return offer(openOptions(all));
 
   const { qu, lastId = '', goodsTypeId } = confirmation;
   const candidates = candidatesByName(all, qu?.split('/')[position]);
   if (candidates) return offer(candidates);
 
-  const lookup = await findGamesInOrder([{ LastId: lastId, GoodsTypeId: goodsTypeId }]);
+  const lookup = await findGamesInOrder([{ LastId: lastId, GoodsTypeId: goodsTypeId }], options);
   if (!lookup.ok) return lookup;
   const goodsRoute = lookup.data[0]?.GameInfo?.GameOther;
   return offer(goodsRoute ? candidatesAroundGoods(all, answer.data.LevelType, goodsRoute) : []);
@@ -66,7 +68,7 @@ export function useRoute({ gameId, enabled = true, confirmation, keepsLaterChoic
   const [walk, setWalk] = useState<ServerWalk>(() => startAt(0));
   const { current: position, visit } = walk;
 
-  const column = useLoad(() => getRoute(gameId), { key: gameId, enabled });
+  const column = useLoad((options) => getRoute(gameId, options), { key: gameId, enabled });
   const levels = serverLevels(column.data ?? []);
   const places = [...levels.keys()];
   const level = levels[position];
@@ -75,7 +77,7 @@ export function useRoute({ gameId, enabled = true, confirmation, keepsLaterChoic
   const { list, panes } = useLevelOptions<GameRouteOption, OfferedServers>({
     column,
     levelType: level?.LevelType,
-    loadOptions: () => getGameOtherWithLevel(parentId, position, confirmation),
+    loadOptions: (options) => getGameOtherWithLevel(parentId, position, confirmation, options),
     key: [parentId, visit],
     enabled,
   });

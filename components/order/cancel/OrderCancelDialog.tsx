@@ -51,7 +51,7 @@ export function OrderCancelDialog({
     data: captcha,
     status,
     reload: getGraphic,
-  } = useLoad(() => call(cancellationApi.captcha), {
+  } = useLoad((options) => call(cancellationApi.captcha, undefined, options), {
     enabled: visible,
   });
   const isOwn = from === CancelFrom.Seller;

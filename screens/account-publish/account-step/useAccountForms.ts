@@ -49,7 +49,7 @@ export function useAccountForms(info: WizardInfo) {
     prepare: askForFirst,
   });
   const offersServices = dealType === OrderDealType.Account;
-  const services = useLoad(() => call(addedServicesApi.list, { parentId: goodsTypeId }), {
+  const services = useLoad((options) => call(addedServicesApi.list, { parentId: goodsTypeId }, options), {
     enabled: offersServices,
   });
 

@@ -9,7 +9,9 @@ import { loadGameAttributes, readGameAttributes } from '#/screens/account-publis
 export function useOffers({ goodsTypeId, dealType, isEdit }: PublishRouteParams) {
   const enabled = !isEdit && dealType === OrderDealType.Account;
   const attributes = useLoad(() => loadGameAttributes(goodsTypeId), { enabled });
-  const services = useLoad(() => call(addedServicesApi.list, { parentId: goodsTypeId }), { enabled });
+  const services = useLoad((options) => call(addedServicesApi.list, { parentId: goodsTypeId }, options), {
+    enabled,
+  });
   return {
     ...readGameAttributes(attributes.data),
     services: (services.data ?? []).filter(({ IsEnable }) => IsEnable),

@@ -7,7 +7,7 @@ import { call } from '#/core/request/call';
 import { readLinkParams } from './linkParams';
 
 export function useBuy({ navigation, route }: TabProps<'Buy'>) {
-  const catalogue = useLoad(() => call(gamesApi.mobileList, { gameType: GameClass.All }));
+  const catalogue = useLoad((options) => call(gamesApi.mobileList, { gameType: GameClass.All }, options));
   // Never copied into state: the tab is mounted long before a link gives it parameters.
   const { property, returnsHome } = readLinkParams(route.params);
 

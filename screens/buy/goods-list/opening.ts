@@ -1,8 +1,10 @@
 // What the list loads before its first query, and how its route parameters preset it.
+
 import { type GameGoodsType, GoodsTypeProperty, isAccountProperty } from '#/core/api/game/goodsTypes';
 import { type GameRouteLevel, isRouteLevel } from '#/core/api/game/routes';
 import { getRoute } from '#/core/catalogue/queries';
 import type { BuyParams } from '#/core/navigation/params/buy';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { parseAdvancedFilter, parseGameRoute, parseShopType } from '#/screens/buy/query/listLink';
 import { getUrlGameRouteInfo, identified, loadGoodsTypes } from '#/screens/buy/query/lookups';
@@ -51,8 +53,9 @@ export async function loadOpening(
   gameId: string,
   params: ListParams,
   isCurrent: () => boolean,
+  options: CallOptions,
 ): Promise<Outcome<Opening>> {
-  const [allLevels, types] = await Promise.all([getRoute(gameId), loadGoodsTypes(gameId)]);
+  const [allLevels, types] = await Promise.all([getRoute(gameId, options), loadGoodsTypes(gameId, options)]);
   if (!allLevels.ok) return allLevels;
   if (!types.ok) return types;
   const levels = Array.isArray(allLevels.data) ? allLevels.data.filter(isRouteLevel) : [];

@@ -61,7 +61,7 @@ export function useGoodsList(params: ListParams) {
   const sortDelay = useTimeout();
 
   const game = useLoad(() => lookUpGame(gameId));
-  const opening = useLoad((isCurrent) => loadOpening(gameId, params, isCurrent));
+  const opening = useLoad((options, isCurrent) => loadOpening(gameId, params, isCurrent, options));
   const gameName = game.data?.Name;
   // The game's name decides how joined servers are shown, so the first query waits for it.
   const opened = game.status === 'loading' ? undefined : opening.data;

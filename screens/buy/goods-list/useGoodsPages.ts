@@ -53,10 +53,13 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
     // No query goes out before it is asked for.
     enabled: false,
     onAnew: rewind,
-    async load(pageIndex, { query, isFirst, isRenewal, isCurrent }) {
+    async load(pageIndex, { query, isFirst, options, isCurrent }) {
       // New rows that found the list resting at its end would at once be followed by their second page.
-      if (isFirst && !isRenewal) rewind();
-      const page = await call(goodsQueryApi.list, goodsQueryOf(query, pageIndex), { quiet: true });
+      if (isFirst && !options.isSilent) rewind();
+      const page = await call(goodsQueryApi.list, goodsQueryOf(query, pageIndex), {
+        ...options,
+        quiet: true,
+      });
       if (!isCurrent()) return null;
       if (!page.ok) {
         unlock(page).then((isUnlocked) => isUnlocked && askAgain());

@@ -4,13 +4,14 @@ import type { GoodsItemData } from '#/core/goods/goodsItem';
 import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { isGoodsNumber } from '#/screens/buy/query/goodsNumber';
 import { useListCaptcha } from '#/screens/buy/query/useListCaptcha';
 import { type Filters, goodsQueryOf, withPlaceOf } from './filters';
 import { toGoodsRow } from './goodsRow';
 
-const getGameShopList = (filters: Filters, pageIndex: number) =>
-  call(goodsQueryApi.list, goodsQueryOf(filters, pageIndex), { quiet: true });
+const getGameShopList = (filters: Filters, pageIndex: number, options: CallOptions) =>
+  call(goodsQueryApi.list, goodsQueryOf(filters, pageIndex), { ...options, quiet: true });
 
 /** The goods that the filters find, page by page. `onFound` hears of the goods that a number names. */
 export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary) => void) {
@@ -23,10 +24,10 @@ export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary
     // No query goes out before it is asked for.
     enabled: false,
     onAnew: rewind,
-    async load(pageIndex, { query: filters, isFirst, isRenewal, rows: held, isCurrent }) {
+    async load(pageIndex, { query: filters, isFirst, options, rows: held, isCurrent }) {
       // New rows that found the list resting at its end would at once be followed by their second page.
-      if (isFirst && !isRenewal) rewind();
-      const page = await getGameShopList(filters, pageIndex);
+      if (isFirst && !options.isSilent) rewind();
+      const page = await getGameShopList(filters, pageIndex, options);
       if (!isCurrent()) return null;
       if (!page.ok) {
         unlock(page).then((isUnlocked) => isUnlocked && askAgain(isFirst));

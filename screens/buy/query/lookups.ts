@@ -2,11 +2,15 @@
 import { type GameGoodsType, goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { type RouteNode, routesApi } from '#/core/api/game/routes';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 
 /** The goods types of a game, or the child types of a goods type. */
-export async function loadGoodsTypes(parentId: string): Promise<Outcome<GameGoodsType[]>> {
-  const answer = await call(goodsTypesApi.list, { parentId });
+export async function loadGoodsTypes(
+  parentId: string,
+  options?: CallOptions,
+): Promise<Outcome<GameGoodsType[]>> {
+  const answer = await call(goodsTypesApi.list, { parentId }, options);
   return answer.ok ? { ok: true, data: answer.data?.GameGoodsType ?? [] } : answer;
 }
 

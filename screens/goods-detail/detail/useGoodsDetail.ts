@@ -19,6 +19,7 @@ import { findUnpaidOrder } from '#/core/orders/unpaidOrder';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { getGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 
@@ -48,16 +49,16 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
   };
   useAppEvent('SimilarShops', reloadData);
 
-  const goods = useLoad((_, isSilent) => call(shopDetailApi.get, { ShopNumber }, { isSilent }), {
+  const goods = useLoad((options) => call(shopDetailApi.get, { ShopNumber }, options), {
     key: visit,
   });
   const mayBeHeld = Boolean(goods.data && isSoldOut(goods.data));
-  const own = useLoad((_, isSilent) => findOwnOrder(ShopNumber, isSilent), {
+  const own = useLoad((options) => findOwnOrder(ShopNumber, options), {
     key: visit,
     enabled: mayBeHeld,
   });
-  const seller = useLoad((_, isSilent) => getSellerInfo(ShopNumber, isSilent), { key: visit });
-  const collection = useLoad((_, isSilent) => getIsCollection(ShopNumber, isSilent), { key: visit });
+  const seller = useLoad((options) => getSellerInfo(ShopNumber, options), { key: visit });
+  const collection = useLoad((options) => getIsCollection(ShopNumber, options), { key: visit });
   useAppEvent(UserLoginSuccessNoti, collection.reload);
   const chat = useFollowUp(isConsultable(goods.data) ? goods.data : undefined, getSupportChatInfo).data;
 
@@ -103,10 +104,10 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
 /** The answer to a question that can be asked only once an earlier one has given its `basis`. */
 function useFollowUp<Basis, Data>(
   basis: Basis | undefined,
-  ask: (basis: Basis, isSilent: boolean) => Promise<Outcome<Data>>,
+  ask: (basis: Basis, options: CallOptions) => Promise<Outcome<Data>>,
 ) {
-  const load = async (_: unknown, isSilent: boolean): Promise<Outcome<Data | undefined>> =>
-    basis ? ask(basis, isSilent) : { ok: true, data: undefined };
+  const load = async (options: CallOptions): Promise<Outcome<Data | undefined>> =>
+    basis ? ask(basis, options) : { ok: true, data: undefined };
   return useLoad(load, { enabled: Boolean(basis) });
 }
 
@@ -122,36 +123,36 @@ function useCertifiedPictures(detail: ShopDetail | undefined) {
   }, [ShopNumber]);
 }
 
-async function findOwnOrder(ShopNumber: string, isSilent: boolean): Promise<Outcome<string | undefined>> {
-  const own = await findUnpaidOrder(ShopNumber, { isSilent });
+async function findOwnOrder(ShopNumber: string, options: CallOptions): Promise<Outcome<string | undefined>> {
+  const own = await findUnpaidOrder(ShopNumber, options);
   return own.ok ? { ok: true, data: own.data?.orderId } : own;
 }
 
-const getSellerInfo = (ShopNumber: string, isSilent: boolean) =>
-  call(sellerShopApi.info, { ShopNumber }, { ...QUIET, isSilent });
+const getSellerInfo = (ShopNumber: string, options: CallOptions) =>
+  call(sellerShopApi.info, { ShopNumber }, { ...options, ...QUIET });
 
 async function getIsCollection(
   ShopNumber: string,
-  isSilent: boolean,
+  options: CallOptions,
 ): Promise<Outcome<{ IsExist?: boolean }>> {
-  const isLoggedIn = await LoginTool.checkLogin({ isSilent });
+  const isLoggedIn = await LoginTool.checkLogin(options);
   if (isLoggedIn === undefined) return { ok: false, kind: 'transport' };
   if (!isLoggedIn) return { ok: true, data: {} };
-  return call(collectionApi.check, { ShopNumber }, { ...QUIET, isSilent });
+  return call(collectionApi.check, { ShopNumber }, { ...options, ...QUIET });
 }
 
 const isConsultable = (detail: ShopDetail | undefined) =>
   detail?.Count !== 0 && !detail?.ChangeInfo?.IsChange;
 
-const getSupportChatInfo = ({ ShopNumber }: ShopDetail, isSilent: boolean) =>
-  call(preSalesChatApi.info, { ShopNo: ShopNumber }, { ...QUIET, isSilent });
+const getSupportChatInfo = ({ ShopNumber }: ShopDetail, options: CallOptions) =>
+  call(preSalesChatApi.info, { ShopNo: ShopNumber }, { ...options, ...QUIET });
 
-const getGameInfos = ({ LastId, GoodsType }: ShopDetail, isSilent: boolean) =>
-  getGameInfo([{ LastId, GoodsTypeId: GoodsType }], undefined, { isSilent });
+const getGameInfos = ({ LastId, GoodsType }: ShopDetail, options: CallOptions) =>
+  getGameInfo([{ LastId, GoodsTypeId: GoodsType }], undefined, options);
 
-const geGameProp = (id: string, isSilent: boolean) => call(gamesApi.model, { id }, { isSilent });
+const geGameProp = (id: string, options: CallOptions) => call(gamesApi.model, { id }, options);
 
-const getGameDescribe = ({ LastId, GoodsType, DealType }: ShopDetail, isSilent: boolean) =>
+const getGameDescribe = ({ LastId, GoodsType, DealType }: ShopDetail, options: CallOptions) =>
   call(
     promptsApi.get,
     {
@@ -160,5 +161,5 @@ const getGameDescribe = ({ LastId, GoodsType, DealType }: ShopDetail, isSilent: 
       tradeType: isTopUpDeal(DealType) ? TOP_UP_TRADE_TYPE : DealType,
       infoType: DETAIL_PROMPT,
     },
-    { isSilent },
+    options,
   );

@@ -3,6 +3,7 @@ import { homeConfigApi, type PublicConfigRow } from '#/core/api/stainfo/publicCo
 import { useLoad } from '#/core/hooks/useLoad';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { GrayScreenHelper } from './GrayScreenHelper';
 
 const COLOUR_AFTER_MS = 120;
@@ -14,8 +15,8 @@ const turnsGray = (row: PublicConfigRow | undefined) =>
 /** On days of mourning Home is shown without colour, and only Home. */
 export function useGrayMode() {
   const isFocused = useScreenFocused();
-  const getPubConfig = (_: unknown, isSilent: boolean) =>
-    call(homeConfigApi.get, { pubConfigKeys: 'Isgrayscale' }, { quiet: true, isSilent });
+  const getPubConfig = (options: CallOptions) =>
+    call(homeConfigApi.get, { pubConfigKeys: 'Isgrayscale' }, { ...options, quiet: true });
   const isGray = turnsGray(useLoad(getPubConfig).data?.[0]);
 
   useEffect(() => {

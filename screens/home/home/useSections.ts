@@ -28,8 +28,8 @@ const getActiveList = (options?: CallOptions) =>
 /** An answer without a row leaves the last picture in place. */
 function usePicture(key: string, advertType: AdvertType, top: number) {
   const picture = useCached(key, asText);
-  useLoad(async (_, isSilent) => {
-    const answer = await getTopBackgrundImage(advertType, top, { quiet: true, isSilent });
+  useLoad(async (options) => {
+    const answer = await getTopBackgrundImage(advertType, top, { ...options, quiet: true });
     const [first] = rowsOf<AdvertRow>(dataOrNull(answer)) ?? [];
     if (first) picture.keep(first.ImgUrl ?? '');
     return answer;
@@ -44,8 +44,8 @@ function useList<Row>(
   load: (options?: CallOptions) => Promise<Outcome<Row[] | null>>,
 ) {
   const list = useCached(key, asList<Row>());
-  useLoad(async (_, isSilent) => {
-    const answer = await load({ quiet: true, isSilent });
+  useLoad(async (options) => {
+    const answer = await load({ ...options, quiet: true });
     const rows = rowsOf<Row>(dataOrNull(answer));
     if (rows) list.keep(rows.slice(0, limit));
     return answer;

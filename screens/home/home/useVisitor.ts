@@ -24,11 +24,11 @@ export function useVisitor() {
   const [isLogin, setLogin] = useState<boolean>();
   const [packets, setPackets] = useState<CampaignRedPacket[]>([]);
 
-  useLoad(async function getReadInfo(_, isSilent): Promise<Outcome<unknown>> {
+  useLoad(async function getReadInfo(options): Promise<Outcome<unknown>> {
     const token = await LoginTool.getRefreshToken();
     setLogin((known) => known ?? Boolean(token));
     if (token) return { ok: true, data: undefined };
-    const campaign = await call(registrationCampaignApi.info, undefined, { quiet: true, isSilent });
+    const campaign = await call(registrationCampaignApi.info, undefined, { ...options, quiet: true });
     setPackets(packetsOnOffer(dataOrNull(campaign), Date.now()));
     return campaign;
   });

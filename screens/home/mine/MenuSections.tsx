@@ -9,8 +9,8 @@ import { Cell, CellGrid, Section } from './Section';
 
 /** The entries that the menu service defines. */
 export function useMenuGroups() {
-  const menu = useLoad((_, isSilent) =>
-    call(menusApi.list, { type: MenuType.Mine }, { quiet: true, isSilent }),
+  const menu = useLoad((options) =>
+    call(menusApi.list, { type: MenuType.Mine }, { ...options, quiet: true }),
   );
   return rowsOf<MenuGroup>(menu.data) ?? [];
 }

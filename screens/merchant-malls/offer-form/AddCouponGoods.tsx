@@ -14,7 +14,9 @@ import { type PickedGoods, USUAL_UNIT, usePickedGoods } from './usePickedGoods';
 
 /** Offers coupons in the coupon mall. */
 export function AddCouponGoods({ route }: ScreenProps<'AddCouponGoods'>) {
-  const games = useLoad(() => call(gamesApi.listByShopType, { propertyType: PropertyType.Coupons }));
+  const games = useLoad((options) =>
+    call(gamesApi.listByShopType, { propertyType: PropertyType.Coupons }, options),
+  );
   const { goods, choose, unit, hasUnit, loadUnit, isUnitRight } = usePickedGoods(USUAL_UNIT);
   const addition = useOfferAddition(route.key, 'AddCouponGoods');
 

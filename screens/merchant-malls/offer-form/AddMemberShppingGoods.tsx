@@ -21,7 +21,7 @@ const OPENED = { CurrentLevel: LevelType.Game, BusinessType: MerchantType.Mall }
 
 /** Offers game currency in the hot-sale mall. */
 export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGoods'>) {
-  const opened = useLoad(() => call(openedCategoriesApi.openedWithMember, OPENED));
+  const opened = useLoad((options) => call(openedCategoriesApi.openedWithMember, OPENED, options));
   const { goods, choose, unit, hasUnit, loadUnit, isUnitRight } = usePickedGoods(USUAL_UNIT);
   const addition = useOfferAddition(route.key, 'MemberShoppingMall');
   const exchange = useExchangeTypes();

@@ -20,7 +20,7 @@ const OPENED = { CurrentLevel: LevelType.Game, BusinessType: MerchantType.Receiv
 
 /** Offers to take some goods from sellers, once the merchant has said how it receives them. */
 export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
-  const opened = useLoad(() => call(openedCategoriesApi.opened, OPENED));
+  const opened = useLoad((options) => call(openedCategoriesApi.opened, OPENED, options));
   const { goods, choose, unit, loadUnit, isCounted } = usePickedGoods('');
   const addition = useOfferAddition(route.key, 'AddReceiveGoods');
 

@@ -20,7 +20,7 @@ const COLUMNS = 4;
 /** The games whose accounts some merchants buy back. */
 export function ChooseRecycleGame() {
   const { top, bottom } = useSafeAreaInsets();
-  const games = useLoad(() => call(recyclingApi.games));
+  const games = useLoad((options) => call(recyclingApi.games, undefined, options));
   const open = useSubmitLock((_, gameInfo: RecycleGame) =>
     pushTitled('ChooseRecycleMerchant', '账号回收商家', { gameInfo }),
   );

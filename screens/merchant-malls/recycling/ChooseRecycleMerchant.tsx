@@ -24,7 +24,7 @@ import { RecycleScene } from './RecycleScene';
 export function ChooseRecycleMerchant({ route }: ScreenProps<'ChooseRecycleMerchant'>) {
   const { Id: id } = route.params.gameInfo;
   const { bottom } = useSafeAreaInsets();
-  const merchants = useLoad(() => call(recyclingApi.merchants, { id }), { key: id });
+  const merchants = useLoad((options) => call(recyclingApi.merchants, { id }, options), { key: id });
   const contact = useSubmitLock((isStillThere, merchant: RecycleMerchant) =>
     contactMerchant(isStillThere, merchant.Id, merchants.reload),
   );

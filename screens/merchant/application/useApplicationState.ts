@@ -52,8 +52,8 @@ export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMec
     if (!returnTo('MerchantApplication')) closeScreen(route.key);
   }
 
-  const state = useLoad(async (isCurrent) => {
-    const answer = await call(certificateApi.state, { MerchantType: merchantType });
+  const state = useLoad(async (options, isCurrent) => {
+    const answer = await call(certificateApi.state, { MerchantType: merchantType }, options);
     if (!answer.ok) return answer;
     const data = answer.data ?? {};
     if (isCurrent() && isInFront()) {

@@ -22,7 +22,7 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
   const { merchantType } = route.params;
   const ofType = { MerchantType: merchantType };
   const openedGames = useOpenedGames(merchantType);
-  const audit = useLoad(() => call(merchantRangesApi.audit, ofType), { key: merchantType });
+  const audit = useLoad((options) => call(merchantRangesApi.audit, ofType, options), { key: merchantType });
 
   useHoldsDraft(() => audit.status === 'ready' && mayChoose(audit.data ?? []));
 

@@ -24,10 +24,12 @@ const DEPOSIT = { what: '保证金订单', title: '商家认证管理中心', st
 
 export function useMerchantCentre(kind: MerchantType) {
   const info = useLoad(() => getMerchantInfo(kind), { key: kind });
-  const packets = useLoad(() => call(flowPacketsApi.usableCount), {
+  const packets = useLoad((options) => call(flowPacketsApi.usableCount, undefined, options), {
     enabled: kind === MerchantType.Receiving,
   });
-  const categories = useLoad(() => call(merchantRangesApi.count), { enabled: kind === MerchantType.Mall });
+  const categories = useLoad((options) => call(merchantRangesApi.count, undefined, options), {
+    enabled: kind === MerchantType.Mall,
+  });
   const isOpen = info.data?.OpenStatus === OpenStatus.Open;
 
   function reload() {

@@ -16,8 +16,8 @@ const readRealName: RealNameReader = (status) =>
 
 /** The kinds of merchant, and the way into each. */
 export function useMerchantKinds() {
-  const applied = useLoad(() => call(certificateApi.applied));
-  const open = useLoad(() => call(certificateApi.open));
+  const applied = useLoad((options) => call(certificateApi.applied, undefined, options));
+  const open = useLoad((options) => call(certificateApi.open, undefined, options));
   const [refusal, setRefusal] = useState<string>();
 
   function reload() {

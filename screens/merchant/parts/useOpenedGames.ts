@@ -6,5 +6,5 @@ import { call } from '#/core/request/call';
 /** The games in which a kind of merchant may choose its categories. */
 export function useOpenedGames(merchantType: string | number) {
   const query = { CurrentLevel: LevelType.Game, BusinessType: Number(merchantType) };
-  return useLoad(() => call(openedCategoriesApi.opened, query), { key: query });
+  return useLoad((options) => call(openedCategoriesApi.opened, query, options), { key: query });
 }

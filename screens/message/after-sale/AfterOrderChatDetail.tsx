@@ -21,7 +21,7 @@ export function AfterOrderChatDetail({ route }: Props) {
 function CaseChat({ route: { params } }: Pick<Props, 'route'>) {
   const { orderId, afterID, gameIcon, dealType, goodTitle, goodPrice } = params;
   const { chat, endText } = useCaseChat(params);
-  const hint = useLoad(() => call(chatConfigApi.byName, { configName: 'chatTopHint' }));
+  const hint = useLoad((options) => call(chatConfigApi.byName, { configName: 'chatTopHint' }, options));
   const openDetail = () =>
     NavigationHelper.pushNextComponent('AfterOrderDetail', '', { orderID: orderId, afterID });
 

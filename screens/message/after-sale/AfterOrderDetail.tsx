@@ -36,12 +36,12 @@ export function AfterOrderDetail({ route }: ScreenProps<'AfterOrderDetail'>) {
     data: found,
     status,
     reload,
-  } = useLoad((_, isSilent) => loadCase(orderID, afterID, { isSilent }), {
+  } = useLoad((options) => loadCase(orderID, afterID, options), {
     key: afterID,
   });
   useOrderChanges(reload, { orderId: orderID });
   const LastId = found?.LastId ?? '';
-  const games = useLoad(() => findGames([{ LastId }], { quiet: true }), {
+  const games = useLoad((options) => findGames([{ LastId }], { ...options, quiet: true }), {
     key: LastId,
     enabled: LastId !== '',
   });

@@ -9,6 +9,7 @@ import { pushScreen, returnBelow } from '#/core/navigation/navigate';
 import type { AfterSaleChatParams } from '#/core/navigation/params/message';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { readRecord } from '#/core/text/json';
 import { type Chat, useChat } from '#/screens/message/chat/useChat';
 import { useGroupSwitch } from '#/screens/message/chat/useGroupSwitch';
@@ -38,9 +39,9 @@ export function useCaseChat(params: AfterSaleChatParams) {
   const current = { ...params, orderState: known.State, isChatBuyAndSell: known.IsChatBuyAndSell };
   const endText = isInterrupted ? END_TEXTS.interrupted : closedByCase(current);
 
-  async function getUserBuyerCanChat(isCurrent: () => boolean, isSilent: boolean) {
+  async function getUserBuyerCanChat(options: CallOptions, isCurrent: () => boolean) {
     const query = { PageIndex: 1, PageSize: PAGE_SIZE, id: afterID };
-    const answer = await call(serviceInfoApi.list, query, { isSilent });
+    const answer = await call(serviceInfoApi.list, query, options);
     const found = answer.ok ? answer.data?.PageResult?.[0] : undefined;
     if (found && isCurrent()) setKnown(found);
     return answer;

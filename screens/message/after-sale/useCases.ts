@@ -6,6 +6,7 @@ import { keeping } from '#/core/hooks/pages';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import {
   getAfterSalesOrderList,
   getMsgUnreadCount,
@@ -24,10 +25,10 @@ type CaseRow = AfterSaleServiceInfo & AfterSalesOrderRow & TradeRow;
 
 async function getDataList(
   PageIndex: number,
-  isSilent: boolean,
+  options: CallOptions,
   getUserToken: () => Promise<string | undefined>,
 ) {
-  const answer = await call(serviceInfoApi.list, { PageIndex, PageSize: PAGE_SIZE }, { isSilent });
+  const answer = await call(serviceInfoApi.list, { PageIndex, PageSize: PAGE_SIZE }, options);
   if (!answer.ok) return answer;
   const cases = answer.data?.PageResult ?? [];
 
@@ -62,8 +63,7 @@ export function useCases() {
   const list = usePagedList<CaseRow>({
     keyOf: ({ Id }) => Id,
     recall: keeping(...CASE_ADDITIONS, ...TRADE_ADDITIONS),
-    renewsSilently: true,
-    load: (pageIndex, { isRenewal }) => getDataList(pageIndex, isRenewal, getUserToken),
+    load: (pageIndex, { options }) => getDataList(pageIndex, options, getUserToken),
   });
   useOrderChanges(list.reload, { isBeingRead: list.isExtended });
   return list;

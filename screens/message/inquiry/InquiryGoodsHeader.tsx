@@ -22,10 +22,10 @@ type Params = ScreenProps<'ProductInquiryChat'>['route']['params'];
 /** The goods that an inquiry is about, and the way to buy them. */
 export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }: Params) {
   const { data: goods, reload } = useLoad(
-    (_, isSilent) => call(preSalesChatApi.goods, { ShopNo: shopNo }, { isSilent }),
+    (options) => call(preSalesChatApi.goods, { ShopNo: shopNo }, options),
     { key: shopNo },
   );
-  const held = useLoad((_, isSilent) => findHeld(shopNo, isSilent), {
+  const held = useLoad((options) => findHeld(shopNo, options), {
     key: shopNo,
     enabled: mayBeHeld(goods),
   });

@@ -5,6 +5,7 @@ import { CurrentRole } from '#/core/api/order/codes';
 import { isSoldOut } from '#/core/goods/soldOut';
 import { findUnpaidOrder } from '#/core/orders/unpaidOrder';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull, isUnheard, type Outcome } from '#/core/request/outcome';
 
 /** Goods that the buyer's own unpaid order holds can be ordered anew in its place. */
@@ -13,10 +14,10 @@ export const mayBeHeld = (goods: PreSaleGoods | null | undefined) =>
   !isTopUpDeal(goods?.DealType) &&
   goods?.CurrentRole !== CurrentRole.Seller;
 
-export async function findHeld(ShopNumber: string, isSilent: boolean): Promise<Outcome<boolean>> {
+export async function findHeld(ShopNumber: string, options: CallOptions): Promise<Outcome<boolean>> {
   const [goods, order] = await Promise.all([
-    call(shopDetailApi.get, { ShopNumber }, { quiet: true, isSilent }),
-    findUnpaidOrder(ShopNumber, { isSilent }),
+    call(shopDetailApi.get, { ShopNumber }, { ...options, quiet: true }),
+    findUnpaidOrder(ShopNumber, options),
   ]);
   if (isUnheard(goods)) return goods;
   if (!order.ok) return order;

@@ -41,8 +41,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     if (!answer.ok) return answer.kind === 'refusal' ? { rows: [], ended: true, keepsRows: true } : answer;
     const page = answer.data?.PageResult ?? [];
     const found = await withRecords(page, list.currentRows(), isCurrent);
-    // One without a row may have had some that are left out.
-    return found && { ...found, ended: isShortPage(page, PAGE_SIZE), next: PageIndex + 1 };
+    return found && { ...found, ended: isShortPage(page, PAGE_SIZE) };
   }
 
   const isInFront = useScreenFocused();

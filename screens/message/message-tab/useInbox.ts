@@ -33,8 +33,8 @@ export function useInbox() {
     key: userToken,
     enabled: userToken !== '',
   });
-  const activity = useLoad(() =>
-    call(articlesApi.page, { CategoryNum: ACTIVITY_CATEGORY, PageIndex: 1, pageSize: 1 }),
+  const activity = useLoad((options) =>
+    call(articlesApi.page, { CategoryNum: ACTIVITY_CATEGORY, PageIndex: 1, pageSize: 1 }, options),
   );
 
   const getUserToken = useStableCallback(async (isSilent?: boolean) => {

@@ -25,9 +25,9 @@ export function useOrderChats(RoleType: CurrentRole, State: number) {
     key: State,
     keyOf: ({ Id }) => Id,
     recall: keeping(...TRADE_ADDITIONS),
-    async load(PageIndex, { isRenewal, isCurrent }) {
-      const request = call(orderChatApi.list, { State, RoleType, PageIndex, PageSize: PAGE_SIZE });
-      const answer = await (isRenewal ? request : request.finally(ToastUtil.showLoading()));
+    async load(PageIndex, { options, isCurrent }) {
+      const request = call(orderChatApi.list, { State, RoleType, PageIndex, PageSize: PAGE_SIZE }, options);
+      const answer = await (options.isSilent ? request : request.finally(ToastUtil.showLoading()));
       if (!answer.ok || !isCurrent()) return null;
       const page = answer.data?.PageResult ?? [];
       const [recent, named, counts] = await Promise.all([

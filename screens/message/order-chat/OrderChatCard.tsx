@@ -71,11 +71,7 @@ function CancelRequest({
 }: OrderChatCardProps & { id: string }) {
   const { Id: orderId, Status: orderState } = order;
   const request = { OrderId: orderId, MsgId: id };
-  const {
-    data: info,
-    setData,
-    reload,
-  } = useLoad((_, isSilent) => call(cancellationApi.card, request, { isSilent }));
+  const { data: info, setData, reload } = useLoad((options) => call(cancellationApi.card, request, options));
   const [isAgreed, setAgreed] = useState(false);
   useAppEvent('orderChatAgreeCancel', (agreed) => agreed.id === id && setAgreed(true));
   const isClosed = isAgreed || orderState === OrderStatus.Cancelled;

@@ -17,14 +17,20 @@ function spokenTo({ isBuyerSeller, roleType, currentRole = roleType }: OrderChat
 /** What the services have ready for this chat, loaded once: the prompt line and the quick replies. */
 export function useOrderChatTexts(params: OrderChatParams) {
   const { orderId } = params;
-  const replies = useLoad(() => call(orderChatApi.quickReplies, { orderId, userType: spokenTo(params) }));
-  const prompt = useLoad(() =>
-    call(promptsApi.get, {
-      LastId: params.lastId,
-      GoodsType: params.shopTypeId,
-      TradeType: params.dealType,
-      InfoType: params.roleType === CurrentRole.Seller ? SELLER_PROMPT : BUYER_PROMPT,
-    }),
+  const replies = useLoad((options) =>
+    call(orderChatApi.quickReplies, { orderId, userType: spokenTo(params) }, options),
+  );
+  const prompt = useLoad((options) =>
+    call(
+      promptsApi.get,
+      {
+        LastId: params.lastId,
+        GoodsType: params.shopTypeId,
+        TradeType: params.dealType,
+        InfoType: params.roleType === CurrentRole.Seller ? SELLER_PROMPT : BUYER_PROMPT,
+      },
+      options,
+    ),
   );
 
   return {

@@ -42,8 +42,10 @@ const marksOf = (messages: SiteMessage[]) => ({
 
 export function useSiteMessages(selectIndex: number | undefined, toTop: () => void) {
   const [tab, setTab] = useState(SITE_TABS[selectIndex || 0] ?? ALL);
-  const unread = useLoad(() => call(siteMessagesApi.unreadCount, {}));
-  const warnings = useLoad(() => call(siteMessagesApi.unreadCount, { Category: MERCHANT_WARNING }));
+  const unread = useLoad((options) => call(siteMessagesApi.unreadCount, {}, options));
+  const warnings = useLoad((options) =>
+    call(siteMessagesApi.unreadCount, { Category: MERCHANT_WARNING }, options),
+  );
   const afterDeletion = useTimeout();
 
   const renewCounts = () => Promise.all([unread.reload(), warnings.reload()]);
@@ -57,13 +59,14 @@ export function useSiteMessages(selectIndex: number | undefined, toTop: () => vo
     return ok;
   }
 
-  async function getDatas(pageIndex: number, { isCurrent, isFirst, isRenewal }: PageContext<SiteMessage>) {
+  async function getDatas(pageIndex: number, { isCurrent, isFirst, options }: PageContext<SiteMessage>) {
     const isUnread = tab.filter.IsRead === false;
     // What is loaded counts as read, so nothing is loaded that the user has not come to.
-    if (isUnread && isRenewal && !isFirst) return { rows: [], ended: false };
+    if (isUnread && options.isSilent && !isFirst) return { rows: [], ended: false };
     // Unread messages leave their list as they are shown, so the next of them are always on its first page.
     const PageIndex = isUnread ? 1 : pageIndex;
-    const answer = await call(siteMessagesApi.list, { PageIndex, PageSize: PAGE_SIZE, ...tab.filter });
+    const query = { PageIndex, PageSize: PAGE_SIZE, ...tab.filter };
+    const answer = await call(siteMessagesApi.list, query, options);
     if (!answer.ok || !isCurrent()) return null;
 
     const rows = answer.data?.DataPages?.PageResult ?? [];

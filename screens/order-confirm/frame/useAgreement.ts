@@ -19,7 +19,9 @@ export interface Consent {
 export function useAgreement() {
   const [isAgreed, setAgreed] = useState(false);
   const [purpose, setPurpose] = useState<'accept' | 'read'>();
-  const config = useLoad(() => call(publicConfigApi.get, { pubConfigKeys: protocolKey('用户服务协议') }));
+  const config = useLoad((options) =>
+    call(publicConfigApi.get, { pubConfigKeys: protocolKey('用户服务协议') }, options),
+  );
 
   function show(wanted: typeof purpose) {
     dismissKeyboard();

@@ -32,7 +32,7 @@ export function useTradeInfo({ listing, prompt, withoutGame }: TradeInfoOptions)
     tradeType: prompt?.tradeType ?? 0,
     infoType: prompt?.infoType ?? 0,
   };
-  const tipInfo = useLoad(() => call(promptsApi.get, query), {
+  const tipInfo = useLoad((options) => call(promptsApi.get, query, options), {
     key: query,
     enabled: isKnown && Boolean(prompt && query.lastId && query.goodsType),
   });

@@ -50,7 +50,9 @@ export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
     const isChanged = goods !== undefined && hasChanged(goods, goodsVersion);
     return { ok: true, data: { goods, record: goods, isChanged } };
   });
-  const seller = useLoad(() => call(sellerShopApi.info, { ShopNumber: shopNumber }, { quiet: true }));
+  const seller = useLoad((options) =>
+    call(sellerShopApi.info, { ShopNumber: shopNumber }, { ...options, quiet: true }),
+  );
   const latest = useLatest();
 
   const { goods, record, isChanged = false, change } = opening.data ?? {};

@@ -29,7 +29,7 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
   // Once it has sold out another row heads the list, but the form stays what it was opened for.
   const firstRow = renewals.data?.[0]?.ShopNumber;
   if (goodsNumber === undefined && firstRow !== undefined) setGoodsNumber(firstRow);
-  const detail = useLoad(() => call(easyDetailApi.list, [goodsNumber ?? '']), {
+  const detail = useLoad((options) => call(easyDetailApi.list, [goodsNumber ?? ''], options), {
     key: goodsNumber,
     enabled: goodsNumber !== undefined,
   });

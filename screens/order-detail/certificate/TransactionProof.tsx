@@ -26,9 +26,12 @@ import { StepIndicator } from './StepIndicator';
 export function TransactionProof({ route }: ScreenProps<'TransactionProof'>) {
   useHeaderMenu();
   const { orderId } = route.params;
-  const earlier = useLoad(() => call(certificateApi.isApplied, { OrderId: orderId }, { quiet: true }), {
-    key: orderId,
-  });
+  const earlier = useLoad(
+    (options) => call(certificateApi.isApplied, { OrderId: orderId }, { ...options, quiet: true }),
+    {
+      key: orderId,
+    },
+  );
   const check = useIdentityCheck(CERTIFICATE);
   const [hasPassed, setPassed] = useState(false);
   const isApplied = hasPassed || Boolean(earlier.data);

@@ -25,7 +25,9 @@ async function getDate(orderId: string, role: CurrentRole): Promise<Outcome<Name
 
 export function useOrderComment(orderId: string, role: CurrentRole) {
   const order = useLoad(() => getDate(orderId, role), { key: orderId });
-  const evaluations = useLoad(() => call(evaluationsApi.list, { OrderId: orderId }), { key: orderId });
+  const evaluations = useLoad((options) => call(evaluationsApi.list, { OrderId: orderId }, options), {
+    key: orderId,
+  });
   const [edits, setEdits] = useState<Record<number, Edit>>({});
   const [isSent, setSent] = useState(false);
   const isMounted = useIsMounted();

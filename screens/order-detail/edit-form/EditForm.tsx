@@ -29,7 +29,7 @@ async function loadOrder(orderId: string, Status: OrderStatus): Promise<Outcome<
 export function EditForm({ route }: ScreenProps<'EditForm'>) {
   const { orderId, status } = route.params;
   const order = useLoad(() => loadOrder(orderId, status), { key: orderId });
-  const stored = useLoad(() => call(gameAccountApi.storedValues, { OrderId: orderId }), {
+  const stored = useLoad((options) => call(gameAccountApi.storedValues, { OrderId: orderId }, options), {
     key: orderId,
     enabled: order.data !== undefined,
   });

@@ -22,9 +22,11 @@ const isInsured = ({ BuyInsuranceType = NOT_INSURED }: OrderRecord) => BuyInsura
 export function useAdditionalInsurance(params: RootStackParams['AdditionalInsurance']) {
   const { LastId = '', GoodsTypeId = '', OrderId } = params;
   const amount = Number(params.Price);
-  const agreement = useLoad(async () => ({ ok: true, data: await getServiceProtocol('购买须知') }));
-  const configs = useLoad(() => call(insuranceApi.configurations, { LastId, GoodsTypeId }), { key: params });
-  const descriptions = useLoad(() => call(insuranceApi.descriptions));
+  const agreement = useLoad((options) => getServiceProtocol('购买须知', options));
+  const configs = useLoad((options) => call(insuranceApi.configurations, { LastId, GoodsTypeId }, options), {
+    key: params,
+  });
+  const descriptions = useLoad((options) => call(insuranceApi.descriptions, undefined, options));
   const [chosenIndex, choose] = useState(0);
   useHoldsDraft();
   const billing = useBilling({ what: '保险', buys: `保险 ${OrderId}`, ...additionTo(OrderId, isInsured) });

@@ -23,7 +23,12 @@ export function ReducePriceRefund({ route: { params } }: ScreenProps<'ReducePric
   const { orderID, isPriceReduction } = params;
   const summary = useOrderSummary(params, () => loadSubject(params));
   const refunds = useLoad(
-    () => call(isPriceReduction ? refundsApi.ofPriceReduction : refundsApi.ofOrder, { OrderId: orderID }),
+    (options) =>
+      call(
+        isPriceReduction ? refundsApi.ofPriceReduction : refundsApi.ofOrder,
+        { OrderId: orderID },
+        options,
+      ),
     { key: params },
   );
 

@@ -14,7 +14,8 @@ import { FIRST_CHARGE_FIELDS } from '#/screens/order-detail/parts/firstChargeFie
 export function CheckAccount({ route: { params } }: ScreenProps<'CheckAccount'>) {
   useHeaderMenu();
   const account = useLoad(
-    () => call(gameAccountApi.firstCharge, { OrderId: params.orderId, VerifyCode: '', VerifyType: '' }),
+    (options) =>
+      call(gameAccountApi.firstCharge, { OrderId: params.orderId, VerifyCode: '', VerifyType: '' }, options),
     { key: params.orderId },
   );
 

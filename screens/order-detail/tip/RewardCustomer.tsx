@@ -24,10 +24,10 @@ import { useTipping } from './useTipping';
 export function RewardCustomer({ route }: ScreenProps<'RewardCustomer'>) {
   useHeaderMenu();
   const { orderId } = route.params;
-  const agent = useLoad(() => call(tipsApi.agent, { OrderId: orderId })).data;
-  const gifts = useLoad(() => call(giftsApi.list));
+  const agent = useLoad((options) => call(tipsApi.agent, { OrderId: orderId }, options)).data;
+  const gifts = useLoad((options) => call(giftsApi.list, undefined, options));
   const { points, given, givingGift } = useTipping(orderId);
-  const user = useLoad((_, isSilent) => loadAccount({ isSilent })).data;
+  const user = useLoad(loadAccount).data;
   const [selected, select] = useState(0);
 
   return (

@@ -18,9 +18,9 @@ function usePoints(OrderId: string) {
     setSpent(spentNow.current);
   }
 
-  const { data, reload } = useLoad(async (isCurrent) => {
+  const { data, reload } = useLoad(async (options, isCurrent) => {
     const before = spentNow.current;
-    const balance = await call(pointsApi.balance, { OrderId });
+    const balance = await call(pointsApi.balance, { OrderId }, options);
     // The service has taken these off itself, if it took them.
     if (balance.ok && isCurrent()) spend(-before);
     return balance;

@@ -29,7 +29,9 @@ export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
   const { orderId } = route.params;
   const billing = useBilling({ what: '过户申请', buys: `过户 ${orderId}`, ...additionTo(orderId) });
   const order = useLoad<CompletedOrder | undefined>(() => loadOrder(orderId), { key: orderId });
-  const fee = useLoad(() => call(gameAccountApi.transferFee, { OrderId: orderId }), { key: orderId });
+  const fee = useLoad((options) => call(gameAccountApi.transferFee, { OrderId: orderId }, options), {
+    key: orderId,
+  });
   const form = useOrderForm(order.data, {
     type: FormObjectType.Transfer,
     typeId: order.data?.Goods[0]?.ShopType,

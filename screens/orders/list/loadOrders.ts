@@ -6,6 +6,7 @@ import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { getGameNames, type NamedOrder, withGameNames } from '#/core/orders/gameNames';
 import { allowsAfterSale } from '#/core/orders/stages';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { toastFailure } from '#/core/request/failures';
 import { dataOrNull } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -29,11 +30,11 @@ interface Load {
   kind: ListKind;
   query: OrderQuery;
   floorYear: number;
-  isRenewal: boolean;
+  options: CallOptions;
   isCurrent(): boolean;
 }
 
-async function listOrders({ role, kind, query, isRenewal }: Load, { PageIndex, QueryYear }: Position) {
+async function listOrders({ role, kind, query, options }: Load, { PageIndex, QueryYear }: Position) {
   const quiet = kind === 'tabbed';
   const answer = await call(
     ordersApi.list,
@@ -49,7 +50,7 @@ async function listOrders({ role, kind, query, isRenewal }: Load, { PageIndex, Q
       ...(query.Keyword && { Keyword: query.Keyword }),
       QueryYear,
     },
-    { quiet, isSilent: isRenewal },
+    { ...options, quiet },
   );
   if (answer.ok) return answer.data?.PageResult ?? [];
   if (quiet && answer.kind === 'refusal' && answer.code === LISTING_NOTICE) toastFailure(answer);

@@ -29,9 +29,8 @@ export function useOrderList(side: Side, kind: ListKind, query?: OrderQuery) {
     first: null,
     keyOf: ({ Id }) => Id,
     recall: withFormerNames,
-    renewsSilently: true,
-    async load(position, { query: asked, isRenewal, isCurrent }) {
-      const load = { role: side.role, kind, query: asked, floorYear: await floorYear, isRenewal, isCurrent };
+    async load(position, { query: asked, options, isCurrent }) {
+      const load = { role: side.role, kind, query: asked, floorYear: await floorYear, options, isCurrent };
       const page = await loadOrders(load, position ?? newestPosition());
       if (page && 'rows' in page && page.premiums.length > 0)
         setPremiums((known) => withNewer(known, page.premiums));

@@ -28,8 +28,8 @@ const USUAL_ALIPAY_ID = '12';
 
 /** The verified name, in which the card must be held. Anyone without one is sent to get it. */
 function useHolderName() {
-  const { data } = useLoad(async (isCurrent) => {
-    const record = await call(realNameApi.certificateStatus);
+  const { data } = useLoad(async (options, isCurrent) => {
+    const record = await call(realNameApi.certificateStatus, undefined, options);
     if (!record.ok) return record;
     const state = realNameStateOrNone(record.data);
     if (state === RealNameState.Verified) return { ok: true, data: record.data.RealName };

@@ -32,7 +32,7 @@ export function CashDesk(props: Props) {
   const { orderId } = props.route.params;
   useHoldsDraft();
   const bill = usePayInfo(orderId);
-  const cards = useLoad((_, isSilent) => call(quickPayApi.cards, undefined, { isSilent }), { key: orderId });
+  const cards = useLoad((options) => call(quickPayApi.cards, undefined, options), { key: orderId });
   useAppEvent('RefreshJDPayCardList', cards.reload);
   // Diamonds bought from here can pay this bill, also when they are credited late.
   useAppEvent('PayOrderCharged', (payOrderId) => payOrderId !== orderId && bill.reload());

@@ -14,7 +14,7 @@ import { money } from './amounts';
 
 /** The balance pays for nothing but diamonds, so the cashier offers to exchange it. */
 export function ExchangeStrip({ payOrderId }: { payOrderId: string }) {
-  const { data, reload } = useLoad(() => call(fundInfoApi.base));
+  const { data, reload } = useLoad((options) => call(fundInfoApi.base, undefined, options));
   const balance = data?.CanUseMoney ? money(data.CanUseMoney) : 0;
   useAppEvent('PayOrderCharged', (charged) => charged !== payOrderId && reload());
   useOnFront(reload);

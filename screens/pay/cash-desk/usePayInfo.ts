@@ -1,6 +1,7 @@
 import { cashierApi, PayScene } from '#/core/api/newpay/cashier';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { type PayInfo, preparePayInfo } from './amounts';
 
@@ -9,15 +10,15 @@ export interface Bill {
   hasWeChatScene: boolean;
 }
 
-async function loadBill(OrderId: string, isSilent: boolean): Promise<Outcome<Bill | undefined>> {
-  const scenes = await call(cashierApi.sceneConfig, undefined, { isSilent });
+async function loadBill(OrderId: string, options: CallOptions): Promise<Outcome<Bill | undefined>> {
+  const scenes = await call(cashierApi.sceneConfig, undefined, options);
   if (!scenes.ok) return scenes;
 
   const hasWeChatScene = String(scenes.data?.WeChat) === '1';
   const query = hasWeChatScene
     ? { OrderId, 'payScene[0]': PayScene.WeChat, 'payScene[1]': PayScene.App }
     : { OrderId, 'payScene[0]': PayScene.App };
-  const answer = await call(cashierApi.payInfo, query, { quiet: true, isSilent });
+  const answer = await call(cashierApi.payInfo, query, { ...options, quiet: true });
   if (!answer.ok) return answer;
 
   const info = preparePayInfo(answer.data);
@@ -26,4 +27,4 @@ async function loadBill(OrderId: string, isSilent: boolean): Promise<Outcome<Bil
 
 /** What is to be paid, and how it can be. It is loaded for a pay order, and again when the user's funds may have changed. */
 export const usePayInfo = (orderId: string) =>
-  useLoad((_, isSilent) => loadBill(orderId, isSilent), { key: orderId });
+  useLoad((options) => loadBill(orderId, options), { key: orderId });

@@ -8,12 +8,12 @@ import { IDENTITY_WAYS } from './ways';
 
 /** The ways that the account allows, each with its masked address. Every answer can only add to them. */
 export function useAllowedWays() {
-  const email = useLoad(() => call(bindingsApi.isBound, { Way: BindingWay.Email }));
-  const password = useLoad(() => call(payInfoApi.hasPayPassword));
+  const email = useLoad((options) => call(bindingsApi.isBound, { Way: BindingWay.Email }, options));
+  const password = useLoad((options) => call(payInfoApi.hasPayPassword, undefined, options));
   const isSet = Boolean(password.data?.IsSet);
   // Adding a card has no scene of its own: it is guarded as the pay password is.
   const AppId = isSet ? VerifyScene.ChangePayPassword : VerifyScene.SetPayPassword;
-  const listed = useLoad(() => call(verifyWaysApi.list, { AppId }), {
+  const listed = useLoad((options) => call(verifyWaysApi.list, { AppId }, options), {
     key: AppId,
     enabled: password.status === 'ready',
   });

@@ -11,8 +11,8 @@ import { RowImgView } from './RowImgView';
 
 export function ViewReceipts({ route }: ScreenProps<'ViewReceipts'>) {
   const id = route.params.drawId;
-  const given = useLoad(() => call(receiverInfoApi.given, { id }), { key: id });
-  const draw = useLoad(() => call(receiverInfoApi.draw, { id }), { key: id });
+  const given = useLoad((options) => call(receiverInfoApi.given, { id }, options), { key: id });
+  const draw = useLoad((options) => call(receiverInfoApi.draw, { id }, options), { key: id });
 
   function retry() {
     given.reload();

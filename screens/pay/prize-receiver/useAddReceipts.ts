@@ -14,7 +14,7 @@ import { PICTURE_PROGRESS } from '#/core/uploads/uploadWatch';
 import { useContactRows } from './useContactRows';
 
 export function useAddReceipts({ key, params: { drawId, positon } }: ScreenProps<'AddReceipts'>['route']) {
-  const draw = useLoad(() => call(receiverInfoApi.draw, { id: drawId }), { key: drawId });
+  const draw = useLoad((options) => call(receiverInfoApi.draw, { id: drawId }, options), { key: drawId });
   const hasDraw = draw.status === 'ready';
   const receiving = useForm({
     layout: 'compact',

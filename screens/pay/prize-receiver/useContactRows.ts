@@ -18,8 +18,10 @@ interface Entry {
 
 /** The contact form. Its first two rows hold the stored phone and QQ, unless the user has typed there. */
 export function useContactRows(enabled: boolean) {
-  const form = useLoad(() => call(generalFormApi.get, QUERY), { enabled });
-  const stored = useLoad(() => call(userContactApi.get), { enabled: form.status === 'ready' }).data;
+  const form = useLoad((options) => call(generalFormApi.get, QUERY, options), { enabled });
+  const stored = useLoad((options) => call(userContactApi.get, undefined, options), {
+    enabled: form.status === 'ready',
+  }).data;
   const [typed, setTyped] = useState<Record<number, Entry>>({});
   useHoldsDraft(() => Object.keys(typed).length > 0);
 

@@ -9,7 +9,7 @@ import { prizeStateText } from './prizeStates';
 
 export function WinningDetail({ route }: ScreenProps<'WinningDetail'>) {
   const { drawId } = route.params;
-  const prize = useLoad(() => call(drawsApi.detail, { drawId }), { key: drawId }).data;
+  const prize = useLoad((options) => call(drawsApi.detail, { drawId }, options), { key: drawId }).data;
 
   return (
     <Page scroll>

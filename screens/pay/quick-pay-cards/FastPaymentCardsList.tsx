@@ -14,7 +14,7 @@ const isDefault = (card: QuickPayCard) => Boolean(card.IsDefault);
 
 /** The tab "快捷支付银行卡" of the card management. Its cards are bound at the cashier only. */
 export function FastPaymentCardsList() {
-  const { data, status, reload } = useLoad(() => call(quickPayApi.cards));
+  const { data, status, reload } = useLoad((options) => call(quickPayApi.cards, undefined, options));
   useAppEvent('RefreshJDPayCardList', reload);
   const cards = orderCards(data ?? [], isDefault);
 

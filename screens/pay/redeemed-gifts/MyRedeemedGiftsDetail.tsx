@@ -16,7 +16,11 @@ import { RowTextView } from '#/screens/pay/records/RowTextView';
 export function MyRedeemedGiftsDetail({ route }: ScreenProps<'MyRedeemedGiftsDetail'>) {
   useHeaderMenu();
   const Id = route.params.ID;
-  const { data: exchange, status, reload } = useLoad(() => call(presentsApi.detail, { Id }), { key: Id });
+  const {
+    data: exchange,
+    status,
+    reload,
+  } = useLoad((options) => call(presentsApi.detail, { Id }, options), { key: Id });
 
   if (!exchange) {
     return (

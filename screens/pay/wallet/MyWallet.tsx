@@ -21,7 +21,7 @@ const BACKDROP = ['#FFE2C7', CommonF7F8FC] as const;
 
 export function MyWallet() {
   const { top } = useSafeAreaInsets();
-  const { data, status, reload } = useLoad((_, isSilent) => call(fundInfoApi.base, undefined, { isSilent }));
+  const { data, status, reload } = useLoad((options) => call(fundInfoApi.base, undefined, options));
   // A sale that ends, or a refund, changes the balance too.
   useOrderChanges(reload);
   useAppEvent('BalanceWithdrawn', reload);

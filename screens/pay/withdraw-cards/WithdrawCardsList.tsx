@@ -17,7 +17,11 @@ const isAlipay = ({ Type }: WithdrawCard) => Type === ALIPAY_CARD_TYPE;
 
 /** The bank cards and Alipay accounts that the user withdraws to. */
 export function WithdrawCardsList() {
-  const { data, status, reload: getDataList } = useLoad(() => call(withdrawCardsApi.list));
+  const {
+    data,
+    status,
+    reload: getDataList,
+  } = useLoad((options) => call(withdrawCardsApi.list, undefined, options));
   useAppEvent('RefreshBankCardList', getDataList);
   const cards = orderCards(data ?? [], isDefaultCard);
 

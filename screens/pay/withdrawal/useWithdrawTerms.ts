@@ -66,10 +66,10 @@ export function useWithdrawTerms() {
     return answer;
   }
 
-  const reload = useStableCallback(async (isSilent?: boolean) => {
+  const reload = useStableCallback(async (options?: CallOptions) => {
     const isCurrent = latest.begin();
-    if (!isSilent) setLoading(true);
-    const loading = Promise.all([loadCards(isCurrent, { isSilent }), loadInfo(isCurrent, { isSilent })]);
+    if (!options) setLoading(true);
+    const loading = Promise.all([loadCards(isCurrent, options), loadInfo(isCurrent, options)]);
     answers.current = loading;
     const found = await loading;
     if (!isCurrent()) return;

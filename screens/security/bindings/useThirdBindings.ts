@@ -25,7 +25,7 @@ function boundRecord(records: readonly BindingRecord[], { ways }: Platform) {
 }
 
 export function useThirdBindings() {
-  const userName = useLoad((_, isSilent) => loadAccount({ isSilent })).data?.UserName ?? '';
+  const userName = useLoad(loadAccount).data?.UserName ?? '';
   const [round, setRound] = useState(1);
   const { status, data, reload } = useLoad(getBindedList, { key: round });
   const [question, setQuestion] = useState<{ title: string; id: string }>();

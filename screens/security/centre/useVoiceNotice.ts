@@ -13,10 +13,10 @@ export function useVoiceNotice() {
   const latest = useLatest();
 
   /** What shows without an answer is a guess. */
-  const { reload } = useLoad(async (_, isSilent) => {
+  const { reload } = useLoad(async (options) => {
     const isCurrent = latest.begin();
     if (!(await LoginTool.getRefreshToken())) return NO_ANSWER;
-    const setting = await call(sellerSettingsApi.voiceNotify, undefined, { isSilent });
+    const setting = await call(sellerSettingsApi.voiceNotify, undefined, options);
     if (setting.ok && isCurrent()) setOn(setting.data?.IsEnableUserVoiceNotify === true);
     return setting;
   });

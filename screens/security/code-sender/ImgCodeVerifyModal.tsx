@@ -33,7 +33,7 @@ export function ImgCodeVerifyModal({ visible, cancelClick, onSaveImgCode }: ImgC
 }
 
 function ImageCodeCheck({ onSaveImgCode, cancelClick }: Omit<ImgCodeVerifyModalProps, 'visible'>) {
-  const { data: picture, status, reload } = useLoad(() => call(imageCodeApi.get));
+  const { data: picture, status, reload } = useLoad((options) => call(imageCodeApi.get, undefined, options));
   const guid = picture?.VerifyCodeGuid ?? '';
   const [code, setCode] = useState('');
   const [answer, setAnswer] = useState<{ code: string; isRight: boolean }>();

@@ -27,7 +27,7 @@ async function tapChange(DefaultWay: DefaultWay, verifyCode?: string) {
 
 export function useSafetyVerifyWay() {
   const phone = useLoad(() => listBindings([BindingWay.Phone]));
-  const payPassword = useLoad(() => call(payInfoApi.hasPayPassword));
+  const payPassword = useLoad((options) => call(payInfoApi.hasPayPassword, undefined, options));
   const loaded = useLoad(() => loadDefault());
   const [saved, setSaved] = useState<number>();
   /** What the open dialog asks about. Each opening is a record of its own. */

@@ -26,7 +26,7 @@ export function usePasswordWays(isPayPassword: boolean) {
   const former = mayNeedFace ? need : password;
   const payScene = isSet ? VerifyScene.ChangePayPassword : VerifyScene.SetPayPassword;
   const AppId = isPayPassword ? payScene : VerifyScene.LoginPassword;
-  const offered = useLoad(() => call(verifyWaysApi.list, { AppId }), {
+  const offered = useLoad((options) => call(verifyWaysApi.list, { AppId }, options), {
     key: AppId,
     enabled: former.status === 'ready' && !needsFace,
   });

@@ -25,10 +25,10 @@ type Field = RootStackParams['UserBaseInfoSetting']['type'];
 
 /** How other users see the user, and how they are reached about a trade. */
 export function UserInfoSetting() {
-  const account = useLoad((_, isSilent) => loadAccount({ isSilent }));
-  const base = useLoad(() => call(profileApi.baseInfo));
-  const renaming = useLoad(() => call(accountApi.mayRename));
-  const avatars = useLoad(() => call(profileApi.avatars));
+  const account = useLoad(loadAccount);
+  const base = useLoad((options) => call(profileApi.baseInfo, undefined, options));
+  const renaming = useLoad((options) => call(accountApi.mayRename, undefined, options));
+  const avatars = useLoad((options) => call(profileApi.avatars, undefined, options));
   const [isChoosing, setChoosing] = useState(false);
 
   useAppEvent(UserInfoChanged, () => {

@@ -18,8 +18,8 @@ const AVATAR = 64;
 
 /** The user's record. One that was refused for a reason leads back to a new verification. */
 export function RealNameCompleted() {
-  const status = useLoad(() => call(realNameApi.certificateStatus));
-  const user = useLoad(() => call(profileApi.baseInfo));
+  const status = useLoad((options) => call(realNameApi.certificateStatus, undefined, options));
+  const user = useLoad((options) => call(profileApi.baseInfo, undefined, options));
   const { IsCertificate, State, CardType, RealName, CardNo, FailedReason } = status.data ?? {};
   const reason = State === '认证失败' ? FailedReason : undefined;
 

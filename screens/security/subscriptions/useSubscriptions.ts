@@ -12,7 +12,7 @@ const SUBSCRIPTION = { what: '短信订阅', buys: '短信订阅', stays: true }
 
 /** The notices by category, and the change of one. What shows is only what the service has confirmed. */
 export function useSubscriptions() {
-  const list = useLoad(() => call(subscriptionsApi.list));
+  const list = useLoad((options) => call(subscriptionsApi.list, undefined, options));
   // The next notice can be changed while the last one is under way.
   const [inTurn] = useState(createQueue);
   const billing = useBilling({ ...SUBSCRIPTION, reload: list.reload });

@@ -6,7 +6,7 @@ import { DEAL_TYPE_LEVEL } from './levels';
 import { loadOptions } from './options';
 
 const load = (level: LevelType, Property = '装备') =>
-  loadOptions({ gameId: 'G', parentId: 'G', level, goodsType: { Id: 'T', Name: '类', Property } });
+  loadOptions({ gameId: 'G', parentId: 'G', level, goodsType: { Id: 'T', Name: '类', Property } }, {});
 
 test.each([
   ['one open server', [{ Id: '1' }], ['1'], '1'],

@@ -4,6 +4,7 @@ import { GoodsTypeProperty, goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { mallConfigApi } from '#/core/api/game/mallConfig';
 import { isRouteLevel, type LevelType, routesApi } from '#/core/api/game/routes';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { type ChooserOption, DEAL_TYPE_LEVEL } from './levels';
 
@@ -37,11 +38,17 @@ const toOption = (row: DealTypeOption, property: string | undefined): ChooserOpt
   ...(property === GoodsTypeProperty.AccountVariant && row.GameName === ESCROW && RECYCLING),
 });
 
-async function getGameSellType(gameId: string, goodsType: ChooserOption): Promise<Outcome<OptionList>> {
+async function getGameSellType(
+  gameId: string,
+  goodsType: ChooserOption,
+  options: CallOptions,
+): Promise<Outcome<OptionList>> {
   const isCoins = goodsType.Property === GoodsTypeProperty.Coins;
   const [answer, channels] = await Promise.all([
-    call(dealTypesApi.sellList, { gameId, gameShopTypeId: goodsType.Id }),
-    isCoins ? call(mallConfigApi.channels, { lastId: gameId, goodsTypeId: goodsType.Id }) : undefined,
+    call(dealTypesApi.sellList, { gameId, gameShopTypeId: goodsType.Id }, options),
+    isCoins
+      ? call(mallConfigApi.channels, { lastId: gameId, goodsTypeId: goodsType.Id }, options)
+      : undefined,
   ]);
   if (!answer.ok) return answer;
 
@@ -63,19 +70,17 @@ interface Place {
 }
 
 /** The options of one level. */
-export async function loadOptions({
-  gameId,
-  parentId,
-  level,
-  goodsType,
-}: Place): Promise<Outcome<OptionList>> {
-  if (level === DEAL_TYPE_LEVEL && goodsType) return getGameSellType(gameId, goodsType);
+export async function loadOptions(
+  { gameId, parentId, level, goodsType }: Place,
+  options: CallOptions,
+): Promise<Outcome<OptionList>> {
+  if (level === DEAL_TYPE_LEVEL && goodsType) return getGameSellType(gameId, goodsType, options);
   if (isRouteLevel({ LevelType: level })) {
-    const answer = await call(routesApi.nodes, { ParentId: parentId });
+    const answer = await call(routesApi.nodes, { ParentId: parentId }, options);
     if (!answer.ok) return answer;
     const servers = answer.data?.GameOther ?? [];
     return { ok: true, data: listOf(servers, openOptions(servers)) };
   }
-  const answer = await call(goodsTypesApi.sellList, { parentId });
+  const answer = await call(goodsTypesApi.sellList, { parentId }, options);
   return answer.ok ? { ok: true, data: listOf(answer.data?.GameGoodsType) } : answer;
 }

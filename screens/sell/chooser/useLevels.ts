@@ -16,7 +16,7 @@ export function useLevels(gameId: string) {
   const [state, setState] = useState(START);
   const { choices, current, visit, walksOn } = state;
 
-  const column = useLoad(() => call(routesApi.levels, { GameId: gameId }), { key: gameId });
+  const column = useLoad((options) => call(routesApi.levels, { GameId: gameId }, options), { key: gameId });
   const levels = arrangeLevels(column.data ?? []);
   const shown = shownLevels(levels, state);
   const position = shown.findIndex((level) => level.LevelType === current);
@@ -24,10 +24,10 @@ export function useLevels(gameId: string) {
   const { list, panes } = useLevelOptions<ChooserOption, OptionList>({
     column,
     levelType: current,
-    async loadOptions(isCurrent) {
+    async loadOptions(options, isCurrent) {
       const goodsType = choices[LevelType.GoodsType];
       const parentId = parentOf(levels, state, gameId);
-      const answer = await loadOptions({ gameId, parentId, level: current, goodsType });
+      const answer = await loadOptions({ gameId, parentId, level: current, goodsType }, options);
       const isChildless =
         answer.ok && current === LevelType.ChildGoodsType && answer.data.options.length === 0;
       if (isChildless && isCurrent()) setState((now) => skipChildTypes(levels, now));

@@ -8,8 +8,10 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 
 export function useSellGames({ navigation, route }: ScreenProps<'Sell'>) {
-  const catalogue = useLoad(() => call(gamesApi.sellList, { GameType: GameClass.All }, { quiet: true }));
-  const history = useLoad(() => call(publishHistoryApi.list, undefined, { quiet: true }));
+  const catalogue = useLoad((options) =>
+    call(gamesApi.sellList, { GameType: GameClass.All }, { ...options, quiet: true }),
+  );
+  const history = useLoad((options) => call(publishHistoryApi.list, undefined, { ...options, quiet: true }));
   // An event is newer than an answer that is still on its way.
   const [changed, setChanged] = useState<'added' | 'cleared'>();
   useAppEvent('AddPublishHistory', () => setChanged('added'));

@@ -28,7 +28,7 @@ const LEAVE_MS = 3000;
 
 /** What the seller has published lately, each a way straight to its form. */
 export function PublishHistoryList({ navigation }: ScreenProps<'PublishHistoryList'>) {
-  const history = useLoad(() => call(publishHistoryApi.list));
+  const history = useLoad((options) => call(publishHistoryApi.list, undefined, options));
   const { mayPublish } = usePublishGate();
   const leaving = useTimeout();
 

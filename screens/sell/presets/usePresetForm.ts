@@ -3,6 +3,7 @@ import { useFormOf, useFormState } from '#/components/form/useForm';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { dealTypesApi } from '#/core/api/game/dealTypes';
 import { quickPublishApi } from '#/core/api/goods/quickPublish';
+import type { ParamsOf } from '#/core/api/service';
 import { appEvents } from '#/core/events/appEvents';
 import { accountTextComplaint, missingValueComplaint, toRecords } from '#/core/forms/records';
 import { useLoad } from '#/core/hooks/useLoad';
@@ -16,6 +17,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { device } from '#/core/platform/device';
 import { getPresetValues } from '#/core/publish/presets';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useUploadWatch } from '#/core/uploads/uploadWatch';
 
@@ -36,17 +38,22 @@ const targetOf = (preset: PresetRow) => ({
 /** Loads the account's fields, with what the preset holds unless the seller has chosen a deal type anew. */
 async function loadFields(
   query: { ObjectId: string; TypeId: string; ObjectType: number },
+  options: CallOptions,
   preset?: PresetRow,
 ) {
-  const fields = await call(generalFormApi.get, query);
+  const fields = await call(generalFormApi.get, query, options);
   if (!fields.ok) return fields;
-  const saved = preset && (await getPresetValues(preset));
+  const saved = preset && (await getPresetValues(preset, options));
   if (saved && !saved.ok) return saved;
   return { ok: true as const, data: toRecords(fields.data ?? [], 'compact', saved?.data) };
 }
 
-async function loadDealTypes(gameId: string, gameShopTypeId: string, isCurrent: () => boolean) {
-  const answer = await call(dealTypesApi.sellList, { gameId, gameShopTypeId });
+async function loadDealTypes(
+  query: ParamsOf<typeof dealTypesApi.sellList>,
+  options: CallOptions,
+  isCurrent: () => boolean,
+) {
+  const answer = await call(dealTypesApi.sellList, query, options);
   if (answer.ok && !answer.data?.length && isCurrent()) ToastUtil.showText('交易方式不存在');
   return answer;
 }
@@ -63,15 +70,17 @@ export function usePresetForm({ key, params: { item } }: ScreenProps<'QuickPubli
   useHoldsDraft(() => !isSaved);
   const { watchUpload, haveArrived } = useUploadWatch();
 
-  const options = useLoad(
-    (isCurrent) => loadDealTypes(typeOfOptions.gameId, typeOfOptions.goodsTypeId, isCurrent),
-    { key: typeOfOptions, enabled: typeOfOptions.goodsTypeId !== '' },
-  );
+  const dealTypesFor = { gameId: typeOfOptions.gameId, gameShopTypeId: typeOfOptions.goodsTypeId };
+  const options = useLoad((calls, isCurrent) => loadDealTypes(dealTypesFor, calls, isCurrent), {
+    key: typeOfOptions,
+    enabled: typeOfOptions.goodsTypeId !== '',
+  });
   const isChosen = goodsTypeId !== '' && dealType.code !== NOT_CHOSEN;
   const fields = useLoad(
-    () =>
+    (calls) =>
       loadFields(
         { ObjectId: gameId, TypeId: goodsTypeId, ObjectType: dealType.code },
+        calls,
         dealType.presses === 0 ? item : undefined,
       ),
     { key: { gameId, goodsTypeId, dealType }, enabled: isChosen },

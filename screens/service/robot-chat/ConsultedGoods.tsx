@@ -19,11 +19,14 @@ const WITHOUT_PAGE: (ShopState | undefined)[] = [ShopState.AwaitingReview, ShopS
 
 /** The goods that a consultation is about. */
 export function ConsultedGoods({ goodsNum }: { goodsNum: string }) {
-  const goods = useLoad(() => call(shopDetailApi.get, { ShopNumber: goodsNum }, { quiet: true }), {
-    key: goodsNum,
-  });
+  const goods = useLoad(
+    (options) => call(shopDetailApi.get, { ShopNumber: goodsNum }, { ...options, quiet: true }),
+    {
+      key: goodsNum,
+    },
+  );
   const detail = WITHOUT_PAGE.includes(goods.data?.ShopState) ? undefined : goods.data;
-  const pictures = useLoad(() => call(preSalesChatApi.pictures, { ShopNos: [goodsNum] }), {
+  const pictures = useLoad((options) => call(preSalesChatApi.pictures, { ShopNos: [goodsNum] }, options), {
     key: goodsNum,
     enabled: Boolean(detail),
   });

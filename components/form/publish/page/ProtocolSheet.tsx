@@ -3,6 +3,7 @@ import { PublishBottomHTMLModal } from '#/components/form/prompts/PublishBottomH
 import { useLatest } from '#/core/hooks/useLatest';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { getServiceProtocol } from '#/core/queries/texts';
+import { dataOrNull } from '#/core/request/outcome';
 
 /** The pages that a seller can read, with the button under each. */
 const BUTTONS = { 用户服务协议: '同意', 交易安全规范: '我已知晓', 购买须知: '' };
@@ -27,7 +28,7 @@ export function ProtocolProvider({ onAgree, children }: ProtocolProviderProps) {
   async function show(name: Protocol) {
     dismissKeyboard();
     const isCurrent = latest.begin();
-    const [entry] = (await getServiceProtocol(name)) ?? [];
+    const [entry] = dataOrNull(await getServiceProtocol(name)) ?? [];
     if (isCurrent() && entry?.ApollValue) setPage({ name, url: entry.ApollValue });
   }
 

@@ -7,7 +7,7 @@ import { serviceFee } from '#/screens/order-confirm/ordinary/money/fees';
 
 /** The value-added services that the goods offer, and those that the buyer has switched on. */
 export function useAddedServices(ids: string[] | null | undefined, amount: number) {
-  const list = useLoad(() => call(addedServicesApi.byIds, ids ?? []), {
+  const list = useLoad((options) => call(addedServicesApi.byIds, ids ?? [], options), {
     key: ids,
     enabled: Boolean(ids?.length),
   });

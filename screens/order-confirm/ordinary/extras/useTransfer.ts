@@ -24,7 +24,7 @@ export function useTransfer(ordered: OrderedGoods, amount: number) {
   const { lastId, goodsTypeId } = ordered.formGoods;
   const [isWanted, setWanted] = useState(false);
   const { form, load } = useLazyForm(formOptions(ordered, FormObjectType.Transfer));
-  const permission = useLoad(() => call(addedServicesApi.allowsTransfer, { goodsTypeId }), {
+  const permission = useLoad((options) => call(addedServicesApi.allowsTransfer, { goodsTypeId }, options), {
     enabled: isAccount(ordered.game) && Number(ordered.goods?.Transfer) === 1,
   });
   const isOffered = Boolean(permission.data?.transfer);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type OrderRedPacket, orderRedPacketsApi } from '#/core/api/order/redPackets';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 
 const NO_PACKET: OrderRedPacket = { Name: '不使用优惠', ID: '', Face: 0 };
 
@@ -10,8 +11,8 @@ const NO_PACKET: OrderRedPacket = { Name: '不使用优惠', ID: '', Face: 0 };
  * not listed then: the same order can be paid, and a corrected one takes it over. Only a refusal shows that it has gone.
  */
 export function useRedPackets(goodsNo: string, price: number | undefined, amount: number) {
-  const getRedPacket = (_: unknown, isSilent: boolean) =>
-    call(orderRedPacketsApi.usable, { goodsNo, amount }, { isSilent });
+  const getRedPacket = (options: CallOptions) =>
+    call(orderRedPacketsApi.usable, { goodsNo, amount }, options);
   const { data, reload } = useLoad(getRedPacket, { key: price, enabled: price !== undefined });
   const [wanted, setWanted] = useState<OrderRedPacket>();
   const [isGone, setGone] = useState(false);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { getServiceProtocol } from '#/core/queries/texts';
+import { dataOrNull } from '#/core/request/outcome';
 import { NOT_AGREED } from '#/screens/order-confirm/frame/useAgreement';
 
 /** Consent whose page is asked for only on a tap. The screen draws `<PublishBottomHTMLModal {...notice} />`. */
@@ -12,7 +13,7 @@ export function useNoticeConsent() {
     setAgreed,
     async open() {
       dismissKeyboard();
-      const config = (await getServiceProtocol('用户服务协议'))?.[0];
+      const config = dataOrNull(await getServiceProtocol('用户服务协议'))?.[0];
       if (config) setPage({ url: config.ApollValue });
     },
     complaint: () => (isAgreed ? undefined : NOT_AGREED),

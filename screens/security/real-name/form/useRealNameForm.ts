@@ -54,7 +54,7 @@ async function askForFaceCheck(entries: Entries, card: IdentityCard) {
 
 /** What the user enters of themselves, up to the start of the face check. */
 export function useRealNameForm() {
-  const last = useLoad(() => call(realNameApi.lastEntries));
+  const last = useLoad((options) => call(realNameApi.lastEntries, undefined, options));
   const [cardIndex, setCardIndex] = useState(0);
   const [choices, setChoices] = useState(0);
   // The entries of last time fill only what has not been touched.

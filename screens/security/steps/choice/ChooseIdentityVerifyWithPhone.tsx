@@ -23,7 +23,7 @@ export function ChooseIdentityVerifyWithPhone({
   const title = params?.title;
   const { need, checkFace } = useStepFaceCheck(FaceGuarded.Phone);
   const mayTakePhone = need.status === 'ready' && !need.data?.IsNeedCert;
-  const phone = useLoad(() => call(bindingsApi.isBound, { Way: BindingWay.Phone }), {
+  const phone = useLoad((options) => call(bindingsApi.isBound, { Way: BindingWay.Phone }, options), {
     enabled: mayTakePhone,
   });
   const remark = phone.data?.BindingID;

@@ -22,13 +22,13 @@ export function useEmailWays() {
   const [address, setAddress] = useState<string>();
   const noteAddress = (told?: string) => setAddress((former) => told ?? former);
 
-  const binding = useLoad(async () => {
-    const answer = await call(bindingsApi.isBound, { Way: BindingWay.Email });
+  const binding = useLoad(async (options) => {
+    const answer = await call(bindingsApi.isBound, { Way: BindingWay.Email }, options);
     if (answer.ok && answer.data?.IsBinding) noteAddress(answer.data.BindingID);
     return answer;
   });
-  const offered = useLoad(async () => {
-    const answer = await call(verifyWaysApi.list, { AppId: VerifyScene.BindEmail });
+  const offered = useLoad(async (options) => {
+    const answer = await call(verifyWaysApi.list, { AppId: VerifyScene.BindEmail }, options);
     if (answer.ok) noteAddress(lastRow(answer.data, SendWay.Email)?.Remark);
     return answer;
   });

@@ -19,7 +19,7 @@ const THROTTLE_MS = 2000;
 export function PriceReductionDetail({ route }: ScreenProps<'PriceReductionDetail'>) {
   const { id, detail: request } = route.params;
   const { status, data, reload } = useLoad(
-    (_, isSilent) => call(priceReductionsApi.detail, { Id: id }, { isSilent }),
+    (options) => call(priceReductionsApi.detail, { Id: id }, options),
     { key: id },
   );
 

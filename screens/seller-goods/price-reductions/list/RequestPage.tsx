@@ -15,7 +15,6 @@ export function RequestPage({ side, type, isShown }: RequestPageProps) {
   const list = usePagedList<ListedRequest>({
     keyOf: ({ Id }) => Id,
     recall: recallGoods,
-    renewsSilently: true,
     load: (PageIndex, context) => loadRequests({ TabStatus: type, RoleType: side.role, PageIndex }, context),
   });
 

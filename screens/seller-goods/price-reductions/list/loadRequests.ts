@@ -6,15 +6,16 @@ import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 
 type Query = Pick<PriceReductionQuery, 'TabStatus' | 'RoleType' | 'PageIndex' | 'Keyword'>;
 
-const queryList = ({ TabStatus, RoleType, PageIndex, Keyword }: Query, isSilent: boolean) =>
+const queryList = ({ TabStatus, RoleType, PageIndex, Keyword }: Query, options: CallOptions) =>
   call(
     priceReductionsApi.list,
     { TabStatus, OrderBy: '1', RoleType, PageIndex, PageSize: PAGE_SIZE, Keyword },
     // Only a search says why it has failed.
-    { quiet: Keyword === undefined, isSilent },
+    { ...options, quiet: Keyword === undefined },
   );
 
 export const recallGoods = keeping<ListedRequest>(
@@ -29,9 +30,9 @@ export const recallGoods = keeping<ListedRequest>(
 /** One page with all that its cards show. */
 export async function loadRequests(
   query: Query,
-  { isRenewal, isCurrent }: Pick<PageContext<ListedRequest>, 'isRenewal' | 'isCurrent'>,
+  { options, isCurrent }: Pick<PageContext<ListedRequest>, 'options' | 'isCurrent'>,
 ) {
-  const page = await queryList(query, isRenewal);
+  const page = await queryList(query, options);
   if (!page.ok) return page;
   if (!isCurrent()) return null;
   const requests = page.data?.PageResult ?? [];
@@ -41,6 +42,7 @@ export async function loadRequests(
   const summaries = await call(
     easyDetailApi.list,
     requests.map(({ ShopNo }) => ShopNo),
+    options,
   );
   if (!isCurrent()) return null;
   if (!summaries.ok) {

@@ -22,7 +22,7 @@ interface AmountFieldsProps
 export function AmountFields({ draft, goods, setPrice, setStock, takeFocus }: AmountFieldsProps) {
   const { GoodsNumber, RowVer, UnitPrice = '', Inventory = '', IsAutoSend } = goods;
   // The list can lag behind.
-  const stock = useLoad(() => call(publishedGoodsApi.inventory, { GoodsNumber }), {
+  const stock = useLoad((options) => call(publishedGoodsApi.inventory, { GoodsNumber }, options), {
     key: [GoodsNumber, RowVer],
     enabled: !IsAutoSend,
   });

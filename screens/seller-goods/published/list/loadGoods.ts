@@ -56,7 +56,12 @@ export async function loadGoods(query: GoodsQuery, PageIndex: number, options: C
   const page = await call(publishedGoodsApi.list, asked, options);
   if (!page.ok) return page;
   const goods = page.data?.PageResult ?? [];
-  return { ...(await joinGameInfo(goods, withNames)), ended: isPartPage(goods, PAGE_SIZE) };
+  return {
+    ...(await joinGameInfo(goods, withNames)),
+    ended: isPartPage(goods, PAGE_SIZE),
+    // An empty page may fill up, so it is asked for again.
+    next: goods.length > 0 ? PageIndex + 1 : PageIndex,
+  };
 }
 
 /** The goods with the ids that their form needs, also when the list had to do without. Nothing after a failure. */

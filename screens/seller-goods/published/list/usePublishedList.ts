@@ -24,8 +24,7 @@ export function usePublishedList(ways: ListWays, query?: GoodsQuery) {
     enabled: query !== undefined,
     keyOf: ({ GoodsNumber }) => GoodsNumber,
     recall: withFormerNames,
-    renewsSilently: true,
-    load: (pageIndex, { query: asked, isRenewal }) => loadGoods(asked, pageIndex, { isSilent: isRenewal }),
+    load: (pageIndex, { query: asked, options: calls }) => loadGoods(asked, pageIndex, calls),
     onAnew() {
       editing.stop();
       returnToTop();
