@@ -2,12 +2,8 @@
 import { rest } from '#/e2e/soak/road/walk';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { areas, routeOf } from '#/e2e/tour/itinerary';
+import { routeOf, stopOfRoute } from '#/e2e/tour/itinerary';
 import type { Stop } from '#/e2e/tour/stop';
-
-const stops = areas.flatMap(({ stops }) => stops.filter(({ route }) => route !== 'Login'));
-const plainFirst = stops.toSorted((one, other) => Number(Boolean(one.steps)) - Number(Boolean(other.steps)));
-const stopOfRoute = new Map<string, Stop>(plainFirst.toReversed().map((stop) => [stop.route, stop]));
 
 const isAskedToLogIn = async (app: App) => (await app.routeNames()).includes('Login');
 
@@ -36,6 +32,7 @@ const LOGOUTS: Record<string, (app: App, stop: Stop) => Promise<unknown>> = {
 };
 
 for (const [route, stop] of stopOfRoute) {
+  if (route === 'Login') continue;
   for (const [who, logOut] of Object.entries(LOGOUTS)) {
     test(`${route}: ${who}`, async ({ app }) => {
       // The browser reports a guarded picture that it was refused.

@@ -13,6 +13,13 @@ export const areas = readdirSync(join(__dirname, 'stops')).map((file) => ({
   stops: require(`./stops/${file}`).stops as Stop[],
 }));
 
+const plainFirst = areas
+  .flatMap(({ stops }) => stops)
+  .toSorted((one, other) => Number(Boolean(one.steps)) - Number(Boolean(other.steps)));
+
+/** One stop for each route, without steps where there is one. */
+export const stopOfRoute = new Map<string, Stop>(plainFirst.toReversed().map((stop) => [stop.route, stop]));
+
 export const titleOf = ({ route, variant }: Stop) => (variant ? `${route}-${variant}` : route);
 
 /** Takes the open app to the stop's screen, and through its steps. */
