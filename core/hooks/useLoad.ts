@@ -64,12 +64,12 @@ export function useLoad<Data>(load: Load<Data>, setup: LoadOptions = {}) {
     if (setup.enabled === false) return undefined;
     const isLatest = latest.begin();
     const isCurrent = () => isLatest() || awaited.current === asked;
+    const isSilent = options?.isSilent ?? (!refreshing && shown.status === 'ready');
     isAsking.current = true;
-    // A failure that is being read stays until there is more to see.
-    if (!options)
+    // What loads by itself leaves all as it is until there is more to see, also a failure that is being read.
+    if (!isSilent)
       setState((now) => ({ ...now, refreshing, status: now.status === 'ready' ? 'ready' : 'loading' }));
-    const isRenewal = !refreshing && shown.status === 'ready';
-    const outcome = await load(options ?? { isSilent: isRenewal }, isCurrent);
+    const outcome = await load({ isSilent }, isCurrent);
     if (isLatest()) isAsking.current = false;
     else if (!isCurrent() || !outcome.ok) return undefined;
     if (outcome.ok) awaited.current = undefined;

@@ -10,6 +10,12 @@ import { isUnheard, type Outcome } from '#/core/request/outcome';
  */
 export type Extra = (options?: CallOptions) => Promise<Outcome<unknown> | boolean>;
 
+interface Debt {
+  load: Extra;
+  /** Missing while it is on its way. */
+  failure?: 'unheard' | 'refused';
+}
+
 /** Whether an extra need not be asked for again. */
 export const hasCome = (answer: Awaited<ReturnType<Extra>>) =>
   typeof answer === 'boolean' ? answer : answer.ok;
@@ -19,22 +25,26 @@ export const hasCome = (answer: Awaited<ReturnType<Extra>>) =>
  * if it has failed. Of those with one name, only the last counts.
  */
 export function useExtras() {
-  const [owed] = useState(() => new Map<unknown, { load: Extra; isRefused: boolean }>());
+  const [owed] = useState(() => new Map<unknown, Debt>());
   const [isWaiting, setWaiting] = useState(false);
 
   async function run(load: Extra, name: unknown = load, options?: CallOptions) {
-    owed.delete(name);
+    const debt: Debt = { load };
+    owed.set(name, debt);
     const answer = await load(options);
-    const isRefused = typeof answer !== 'boolean' && !isUnheard(answer);
-    if (!hasCome(answer)) owed.set(name, { load, isRefused });
-    setWaiting([...owed.values()].some((each) => !each.isRefused));
+    if (!hasCome(answer))
+      debt.failure = typeof answer === 'boolean' || isUnheard(answer) ? 'unheard' : 'refused';
+    else if (owed.get(name) === debt) owed.delete(name);
+    setWaiting([...owed.values()].some(({ failure }) => failure === 'unheard'));
     return hasCome(answer);
   }
 
+  const failed = () => [...owed].filter(([, { failure }]) => failure);
+
   async function retry(options?: CallOptions) {
-    const due = [...owed].filter(([, { isRefused }]) => !options || !isRefused);
+    const due = failed().filter(([, { failure }]) => failure === 'unheard' || !options?.isSilent);
     await Promise.all(due.map(([name, { load }]) => run(load, name, { ...options, quiet: true })));
   }
-  useNextChance(() => owed.size > 0, retry, isWaiting);
+  useNextChance(() => failed().length > 0, retry, isWaiting);
   return useStableCallback((load: Extra, name?: string) => run(load, name));
 }

@@ -8,8 +8,6 @@ import { useOnFront } from '#/core/navigation/useOnFront';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import type { CallOptions } from '#/core/request/FetchManager';
 
-const SILENT: CallOptions = { isSilent: true };
-
 /**
  * Tries again what has failed when it may succeed: after a login, for want of which it may have failed, each time the
  * screen or the app comes to the front, and as the user asks for anything else that has failed there. What got no answer
@@ -23,16 +21,16 @@ export function useNextChance(
   const isInFront = useScreenFocused();
   const isMounted = useIsMounted();
 
-  async function look(options?: CallOptions) {
-    // What loads anyway, on each return or by the same press, has begun to by then.
+  async function look(after: 'login' | 'return', options?: CallOptions) {
+    // What loads anyway, on each login or return or by the same press, has begun to by then.
     await undefined;
-    if (isMounted() && hasFailed('return')) await retry(options);
+    if (isMounted() && hasFailed(after)) await retry(options);
   }
-  useAppEvent(UserLoginSuccessNoti, () => hasFailed('login') && retry());
-  useAppEvent('RetryPressed', () => isInFront && look());
-  useOnFront(() => look());
+  useAppEvent(UserLoginSuccessNoti, () => look('login'));
+  useAppEvent('RetryPressed', () => isInFront && look('return'));
+  useOnFront(() => look('return'));
 
   const isWaiting = isUnheard && isInFront;
-  const tryAgain = useStableCallback(() => look(SILENT));
+  const tryAgain = useStableCallback(() => look('return', { isSilent: true }));
   useEffect(() => (isWaiting ? keepTrying(tryAgain) : undefined), [isWaiting, tryAgain]);
 }

@@ -3,7 +3,8 @@ import { appEvents } from '#/core/events/appEvents';
 import { renewChildToken } from '#/core/session/renewal';
 import { currentSession, getDomainToken, getRefreshToken } from '#/core/session/tokens';
 import { withoutQuery } from './address';
-import { needsSession, type Outcome } from './outcome';
+import { transportFailure } from './failures';
+import { NO_ANSWER, needsSession, type Outcome } from './outcome';
 import { type ServiceRequest, send } from './send';
 
 const SESSION_PATH = /\/Api\/(Login\/GetChildToken|Login\/RefreshToken|Token\/Save)$/i;
@@ -28,8 +29,11 @@ export async function sendWithSession<Data>(request: ServiceRequest): Promise<Ou
   // Another call may have replaced the token while this one was on its way.
   if (authorization === sentWith) {
     const renewal = await renewChildToken(session, service);
-    if (!renewal.ok)
-      return renewal.kind === 'transport' ? { ok: false, kind: 'transport', isUndone: true } : outcome;
+    if (!renewal.ok) {
+      if (renewal.kind !== 'transport') return outcome;
+      if (!request.isSilent) transportFailure();
+      return { ...NO_ANSWER, isUndone: true };
+    }
   }
   return session.isCurrent() ? (await send<Data>(request)).outcome : outcome;
 }

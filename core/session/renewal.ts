@@ -6,8 +6,8 @@ import type { Service } from '#/core/constants/services';
 import { RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
 import { oneTabAtATime } from '#/core/platform/otherTabs';
-import { toastFailure, transportFailure } from '#/core/request/failures';
-import type { Failure } from '#/core/request/outcome';
+import { toastFailure } from '#/core/request/failures';
+import { type Failure, NO_ANSWER } from '#/core/request/outcome';
 import { requestTo, send } from '#/core/request/send';
 import { currentSession, getRefreshToken, type Session } from './tokens';
 
@@ -17,9 +17,12 @@ type Renewal<Data = unknown> = { ok: true; data: Data } | Setback;
 
 const OVERTAKEN: Setback = { ok: false, kind: 'overtaken' };
 
-/** The session's own requests go out once: a 4001 to one of them starts no renewal. */
+/**
+ * The session's own requests go out once: a 4001 to one of them starts no renewal. Of a missing answer only those can tell
+ * the user for whom the token is fetched.
+ */
 async function ask<Params, Data>(session: Session, endpoint: Endpoint<Params, Data>, params: Params) {
-  return (await send<Data | null>(requestTo(endpoint, params), session)).outcome;
+  return (await send<Data | null>({ ...requestTo(endpoint, params), isSilent: true }, session)).outcome;
 }
 
 /** Lets everyone who asks for the same thing within one session wait on a single run. */
@@ -83,7 +86,7 @@ async function refreshToken(session: Session, refused: string): Promise<Renewal<
     await giveUp(session, RefreshToken !== '');
     return renewed;
   }
-  if (!renewed.data?.Token || !renewed.data.RefreshToken) return transportFailure();
+  if (!renewed.data?.Token || !renewed.data.RefreshToken) return NO_ANSWER;
 
   const { Token } = renewed.data;
   const isStored = await session.write({ [RefreshTokenKey]: renewed.data.RefreshToken, [TokenKey]: Token });
@@ -126,7 +129,7 @@ export function renewChildToken(session: Session, service: Service): Promise<Ren
     if (!fetched.ok) return fetched;
     if (!session.isCurrent()) return OVERTAKEN;
     const ChildToken = fetched.data?.ChildToken;
-    if (!ChildToken) return transportFailure();
+    if (!ChildToken) return NO_ANSWER;
 
     const registered = await ask(session, tokenApi(service.name).save, { ChildToken });
     if (!session.isCurrent()) return OVERTAKEN;

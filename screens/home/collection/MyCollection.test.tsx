@@ -39,7 +39,8 @@ test.each([
   sandbox.override(collectionApi.list, { data: { PageResult: [goods] } });
   const GameInfo = { GameInfo: { Name: '苍穹剑歌' }, GoodsType };
   sandbox.override(gameInfoApi.rows, { data: [{ LastId: '1', GoodsTypeId: '2', GameInfo }] });
-  expect((await getList(1, 0))?.rows.map(locationOf)).toEqual([place]);
+  const page = await getList(1, 0);
+  expect('rows' in page && page.rows.map(locationOf)).toEqual([place]);
 });
 
 test('keeps the ticks when cancelling fails, and leaves manage mode when it works', async () => {

@@ -4,6 +4,7 @@ import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 
 const PageSize = 10;
 
@@ -33,10 +34,10 @@ export const locationOf = ({ GameTitle, GameQuFuName, GameGoodsName7, GameGoodsN
   [GameTitle, GameQuFuName, GameGoodsName7, GameGoodsName8].filter(Boolean).join('/');
 
 /** The page after `held` rows. The total or a short page ends the list, and an empty page does not. */
-export async function getList(PageIndex: number, held: number) {
-  const page = await call(collectionApi.list, { PageIndex, PageSize });
-  if (!page.ok) return null;
+export async function getList(PageIndex: number, held: number, options?: CallOptions) {
+  const page = await call(collectionApi.list, { PageIndex, PageSize }, options);
+  if (!page.ok) return page;
   const goods = page.data?.PageResult ?? [];
   const isLast = isShortPage(goods, PageSize) || reachesTotal(held + goods.length, page.data?.TotalRecord);
-  return { ...(await joinGameInfo(goods, withNames)), ended: goods.length > 0 && isLast };
+  return { ...(await joinGameInfo(goods, withNames, options)), ended: goods.length > 0 && isLast };
 }

@@ -16,7 +16,7 @@ export function useMyCollection() {
   const [ticked, setTicked] = useState<readonly string[]>();
 
   const list = usePagedList({
-    load: (PageIndex, { rows }: PageContext<Favourite>) => getList(PageIndex, rows.length),
+    load: (PageIndex, { rows, options }: PageContext<Favourite>) => getList(PageIndex, rows.length, options),
     onAnew: () => setTicked(undefined),
   });
 

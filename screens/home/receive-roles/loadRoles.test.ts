@@ -13,7 +13,8 @@ test.each([
 
 test('a role is named by its route, by the whole game, or not at all', async () => {
   await sandbox.signIn('buyer');
-  const [first, second] = [await loadRoles(1), await loadRoles(2)].map((page) => page?.rows);
+  const pages = [await loadRoles(1), await loadRoles(2)];
+  const [first, second] = pages.map((page) => ('rows' in page ? page.rows : []));
   expect(first?.[0]).toMatchObject({
     GameTitle: '苍穹剑歌',
     GameQuFuName: expect.stringMatching(/.\/剑啸九天$/),

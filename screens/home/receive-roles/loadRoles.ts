@@ -5,6 +5,7 @@ import { isPartPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 
 export interface RoleRow extends ReceiveGoodsRole {
   GameTitle?: string;
@@ -23,9 +24,9 @@ function withGame(role: ReceiveGoodsRole, entry: GameInfoListEntry): RoleRow {
 }
 
 /** One page of roles with the names of their games. */
-export async function loadRoles(PageIndex: number) {
-  const page = await call(receiveRolesApi.list, { PageIndex, PageSize: PAGE_SIZE });
-  if (!page.ok) return null;
+export async function loadRoles(PageIndex: number, { options }: { options?: CallOptions } = {}) {
+  const page = await call(receiveRolesApi.list, { PageIndex, PageSize: PAGE_SIZE }, options);
+  if (!page.ok) return page;
   const roles = page.data?.PageResult ?? [];
-  return { ...(await joinGameInfo(roles, withGame)), ended: isPartPage(roles, PAGE_SIZE) };
+  return { ...(await joinGameInfo(roles, withGame, options)), ended: isPartPage(roles, PAGE_SIZE) };
 }

@@ -1,12 +1,14 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { HomeRecommendGame } from '#/core/api/game/recommendations';
 import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { useNextChance } from '#/core/navigation/useNextChance';
+import { type Extra, useExtras } from '#/core/navigation/useExtras';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { onHomeModuleClick } from '#/core/reports/retentionChecker';
+import type { CallOptions } from '#/core/request/FetchManager';
+import { dataOrNull } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { analysisUrl, type ResolvedHistory } from './history';
 import { getHistoryForHome, getQueryGameGoodsList, getRecommendGameList, lookUpHistory } from './queries';
@@ -33,80 +35,64 @@ const guessTab = (history: ResolvedHistory): Tab => ({
   history,
 });
 
-/**
- * Every load, tab press and logout overtakes whatever was still on its way. What failed last is asked for again.
- */
+/** Every load, tab press and logout overtakes whatever was still on its way. What failed last is asked for again. */
 export function useRecommendedGoods() {
   const [section, setSection] = useState<Section>({ tabs: [], selected: 0 });
   const [hasLoggedOut, setLoggedOut] = useState(false);
   const isFocused = useScreenFocused();
   const latest = useLatest();
-  const retry = useRef<() => unknown>(undefined);
+  const add = useExtras();
 
-  function begin() {
-    retry.current = undefined;
-    return latest.begin();
-  }
+  const run = (load: (isCurrent: IsCurrent, options?: CallOptions) => ReturnType<Extra>) =>
+    add((options) => load(latest.begin(), options), 'goods');
 
   /** After a failure the rows stay; if the indicator was showing, it gives way to the empty view. */
-  const showRows = (rows: RecommendGoodsItem[] | null) =>
-    setSection((now) => ({ ...now, rows: rows ?? now.rows ?? [] }));
-
-  async function loadTab(tab: Tab, isCurrent: IsCurrent) {
-    const rows = await getQueryGameGoodsList({ LastId: tab.GameId, GoodsType: tab.GameGoodsTypeId });
-    if (!isCurrent()) return;
-    showRows(rows);
-    if (!rows) retry.current = () => loadTab(tab, begin());
+  async function loadTab(tab: Tab, isCurrent: IsCurrent, options?: CallOptions) {
+    const search = { LastId: tab.GameId, GoodsType: tab.GameGoodsTypeId };
+    const found = await getQueryGameGoodsList(search, options);
+    if (isCurrent()) setSection((now) => ({ ...now, rows: dataOrNull(found) ?? now.rows ?? [] }));
+    return found;
   }
 
-  async function getRecommendData(isCurrent: IsCurrent) {
-    const tabs = await getRecommendGameList();
-    if (!isCurrent()) return;
-    if (!tabs) {
-      // What is being read stays.
-      retry.current = getBottomTabBars;
-      return;
-    }
+  async function getRecommendData(isCurrent: IsCurrent, options?: CallOptions) {
+    const games = await getRecommendGameList(options);
+    // What is being read stays.
+    if (!games.ok || !isCurrent()) return games;
+    const tabs = games.data;
     setSection((now) => ({ ...now, tabs, selected: 0 }));
-    if (tabs[0]) await loadTab(tabs[0], isCurrent);
+    return tabs[0] ? loadTab(tabs[0], isCurrent, options) : games;
   }
 
-  async function loginLikeData(isCurrent: IsCurrent) {
+  async function loginLikeData(isCurrent: IsCurrent, options?: CallOptions) {
     await LoginTool.asyncGetChildToken('goods');
-    const searched = isCurrent() ? await getHistoryForHome() : null;
-    if (!isCurrent()) return;
-    if (!searched) return getRecommendData(isCurrent);
-
-    const history = await lookUpHistory(searched);
-    const rows = history && isCurrent() ? await getQueryGameGoodsList(history.searchParams, history) : null;
-    if (!isCurrent()) return;
+    const searched = isCurrent() ? await getHistoryForHome(options) : null;
+    const history = searched && isCurrent() ? await lookUpHistory(searched, options) : null;
+    const found =
+      history && isCurrent() ? await getQueryGameGoodsList(history.searchParams, options, history) : null;
+    if (!isCurrent()) return true;
+    const rows = found && dataOrNull(found);
     // Whatever has become of the last search, there are goods for everyone.
-    if (!history || !rows?.length) return getRecommendData(isCurrent);
+    if (!history || !rows?.length) return getRecommendData(isCurrent, options);
 
-    const games = await getRecommendGameList();
-    if (!isCurrent()) return;
-    setSection({ tabs: [guessTab(history), ...(games ?? [])], selected: 0, rows });
-    if (!games) retry.current = getBottomTabBars;
+    const games = await getRecommendGameList(options);
+    if (isCurrent())
+      setSection({ tabs: [guessTab(history), ...(dataOrNull(games) ?? [])], selected: 0, rows });
+    return games;
   }
 
-  async function getBottomTabBars() {
-    const isCurrent = begin();
-    const isLoggedIn = await LoginTool.checkLogin();
-    if (isCurrent()) await (isLoggedIn ? loginLikeData(isCurrent) : getRecommendData(isCurrent));
+  async function getBottomTabBars(isCurrent: IsCurrent, options?: CallOptions) {
+    const isLoggedIn = await LoginTool.checkLogin(options);
+    if (!isCurrent()) return true;
+    return isLoggedIn ? loginLikeData(isCurrent, options) : getRecommendData(isCurrent, options);
   }
-  const onMount = useEffectEvent(getBottomTabBars);
+  const onMount = useEffectEvent(() => run(getBottomTabBars));
   useEffect(() => void onMount(), []);
-  useNextChance(
-    (after) => after === 'return' && retry.current !== undefined,
-    () => retry.current?.(),
-  );
 
   useAppEvent(UserLoginSuccessNoti, () => {
     setLoggedOut(false);
-    return loginLikeData(begin());
+    return run(loginLikeData);
   });
   useAppEvent(UserLoginOutSuccessNoti, () => {
-    retry.current = undefined;
     latest.cancel();
     setLoggedOut(true);
   });
@@ -114,7 +100,7 @@ export function useRecommendedGoods() {
   const forgetUser = useEffectEvent(() => {
     setLoggedOut(false);
     setSection((now) => ({ ...now, tabs: [], selected: 0 }));
-    void getRecommendData(begin());
+    void run(getRecommendData);
   });
   useEffect(() => {
     if (hasLoggedOut && isFocused) forgetUser();
@@ -124,7 +110,7 @@ export function useRecommendedGoods() {
     const tab = section.tabs[selected];
     if (!tab) return;
     setSection({ tabs: section.tabs, selected });
-    void loadTab(tab, begin());
+    void run((isCurrent, options) => loadTab(tab, isCurrent, options));
   }
 
   function viewMoreGoods() {

@@ -13,8 +13,10 @@ const TITLES = { [BoundWay.Phone]: '通过绑定手机验证', [BoundWay.Email]:
 
 export function LoginVerifyChooseWay({ route }: ScreenProps<'LoginVerifyChooseWay'>) {
   const { code, account } = route.params;
-  const getWays = () => call(loginApi.authTwoWays, { MemberCode: code });
-  const { data, status, reload } = useLoad(getWays, { key: code });
+  const { data, status, reload } = useLoad(
+    (options) => call(loginApi.authTwoWays, { MemberCode: code }, options),
+    { key: code },
+  );
   const ways = offeredWays(data);
 
   return (

@@ -6,6 +6,7 @@ import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { loadAccount } from '#/core/session/loadAccount';
 import { forOwner } from '#/core/session/owner';
@@ -16,7 +17,8 @@ import { PLATFORMS, type Platform } from './platforms';
 const THROTTLE_MS = 1500;
 
 const { WeChat, QQ, DingTalk, Alipay, WeChatLogin, QQLogin } = BindingWay;
-const getBindedList = () => listBindings([QQ, WeChat, Alipay, DingTalk, WeChatLogin, QQLogin]);
+const getBindedList = (options: CallOptions) =>
+  listBindings([QQ, WeChat, Alipay, DingTalk, WeChatLogin, QQLogin], options);
 
 /** An account can have bound a platform more than once. The last row counts. */
 function boundRecord(records: readonly BindingRecord[], { ways }: Platform) {

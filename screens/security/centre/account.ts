@@ -1,15 +1,12 @@
 import { loginPasswordApi } from '#/core/api/login/loginPassword';
 import { payInfoApi } from '#/core/api/newpay/payInfo';
 import type { RealNameState } from '#/core/api/newuser/codes';
-import { profileApi } from '#/core/api/newuser/profile';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { BindingWay, bindingsApi } from '#/core/api/thirdbind/bindings';
 import { realNameStateOrNone } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { dataOrNull, type Outcome } from '#/core/request/outcome';
-import { loadAccount } from '#/core/session/loadAccount';
-import { isFilled } from '#/core/validation/emptiness';
+import type { Outcome } from '#/core/request/outcome';
 import { listBindings } from '#/screens/security/bindings/listBindings';
 import { refusalTellsOfPassword } from '#/screens/security/parts/hasLoginPassword';
 
@@ -32,20 +29,6 @@ export async function askRealName(options?: CallOptions): Promise<Outcome<RealNa
   return { ok: true, data: realNameStateOrNone(answer.data) };
 }
 
-/** Nothing at all when the service fails. */
-export async function askIdentity(options?: CallOptions): Promise<Account | undefined> {
-  const base = await call(profileApi.baseInfo, undefined, options);
-  if (!base.ok) return undefined;
-  const { Avatar, Level, Nickname } = base.data ?? {};
-  return { avatar: Avatar, level: Level, ...(isFilled(Nickname) && { name: Nickname }) };
-}
-
-/** Stands in for a name that the user has not chosen. */
-export async function askUserName(): Promise<Account> {
-  const account = dataOrNull(await loadAccount());
-  return isFilled(account?.UserName) ? { name: account.UserName } : {};
-}
-
 /** Masked. Empty for an account without one. */
 export async function askPhone(options?: CallOptions): Promise<Outcome<string>> {
   const answer = await call(bindingsApi.isBound, { Way: BindingWay.Phone }, options);
@@ -53,8 +36,8 @@ export async function askPhone(options?: CallOptions): Promise<Outcome<string>> 
 }
 
 /** A success says that there is none, whatever else it says. No refusal is shown, since one can be the answer. */
-export async function askLoginPassword(): Promise<Outcome<boolean>> {
-  const answer = await call(loginPasswordApi.isSet, undefined, { quiet: true });
+export async function askLoginPassword(options?: CallOptions): Promise<Outcome<boolean>> {
+  const answer = await call(loginPasswordApi.isSet, undefined, { ...options, quiet: true });
   return answer.ok || refusalTellsOfPassword(answer) ? { ok: true, data: !answer.ok } : answer;
 }
 

@@ -4,7 +4,7 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
-import { NO_ANSWER } from '#/core/request/outcome';
+import { turnedDown } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 
 /** Whether the user may be called about a trade. */
@@ -15,7 +15,7 @@ export function useVoiceNotice() {
   /** What shows without an answer is a guess. */
   const { reload } = useLoad(async (options) => {
     const isCurrent = latest.begin();
-    if (!(await LoginTool.getRefreshToken())) return NO_ANSWER;
+    if (!(await LoginTool.getRefreshToken())) return turnedDown('');
     const setting = await call(sellerSettingsApi.voiceNotify, undefined, options);
     if (setting.ok && isCurrent()) setOn(setting.data?.IsEnableUserVoiceNotify === true);
     return setting;

@@ -6,13 +6,14 @@ import { createQueue } from '#/core/hooks/createQueue';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Helper } from '#/core/validation/emptiness';
 import { listBindings } from '#/screens/security/bindings/listBindings';
 
 export type DefaultWay = VerifyWay.Phone | VerifyWay.PayPassword;
 
-const loadDefault = (quiet = false) => call(verifyConfigurationApi.getDefault, undefined, { quiet });
+const loadDefault = (options: CallOptions) => call(verifyConfigurationApi.getDefault, undefined, options);
 
 /**
  * Asks for a new way, and gives the one that counts then, if that is known. One that is refused may have been taken
@@ -21,14 +22,14 @@ const loadDefault = (quiet = false) => call(verifyConfigurationApi.getDefault, u
 async function tapChange(DefaultWay: DefaultWay, verifyCode?: string) {
   const answer = await call(verifyConfigurationApi.setDefault, { DefaultWay, verifyCode });
   if (answer.ok) return DefaultWay;
-  const present = await loadDefault(true);
+  const present = await loadDefault({ quiet: true });
   return present.ok ? Number(present.data?.DefaultWay) : undefined;
 }
 
 export function useSafetyVerifyWay() {
-  const phone = useLoad(() => listBindings([BindingWay.Phone]));
+  const phone = useLoad((options) => listBindings([BindingWay.Phone], options));
   const payPassword = useLoad((options) => call(payInfoApi.hasPayPassword, undefined, options));
-  const loaded = useLoad(() => loadDefault());
+  const loaded = useLoad(loadDefault);
   const [saved, setSaved] = useState<number>();
   /** What the open dialog asks about. Each opening is a record of its own. */
   const [question, setQuestion] = useState<{ way: DefaultWay }>();

@@ -1,5 +1,6 @@
 import { loginPasswordApi } from '#/core/api/login/loginPassword';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 
 /** The service says by a refusal that the password is set. */
@@ -10,8 +11,8 @@ export function refusalTellsOfPassword(answer: Outcome<unknown>) {
 }
 
 /** Shows no refusal, since one can be the answer. */
-export async function hasLoginPassword(): Promise<Outcome<boolean>> {
-  const answer = await call(loginPasswordApi.isSet, undefined, { quiet: true });
+export async function hasLoginPassword(options?: CallOptions): Promise<Outcome<boolean>> {
+  const answer = await call(loginPasswordApi.isSet, undefined, { ...options, quiet: true });
   if (answer.ok) return { ok: true, data: answer.data === true };
   return refusalTellsOfPassword(answer) ? { ok: true, data: true } : answer;
 }

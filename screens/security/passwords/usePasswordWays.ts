@@ -4,11 +4,12 @@ import { FaceGuarded } from '#/core/api/securityverify/faceNeed';
 import { VerifyScene, verifyWaysApi } from '#/core/api/securityverify/verifyWays';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { hasLoginPassword } from '#/screens/security/parts/hasLoginPassword';
 import { useStepFaceCheck } from '#/screens/security/steps/frame/useStepFaceCheck';
 
-async function hasPayPassword() {
-  const answer = await call(payInfoApi.hasPayPassword);
+async function hasPayPassword(options: CallOptions) {
+  const answer = await call(payInfoApi.hasPayPassword, undefined, options);
   return answer.ok ? { ...answer, data: answer.data?.IsSet === true } : answer;
 }
 

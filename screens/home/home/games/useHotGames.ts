@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { GameClass, type GameListRow, gamesApi } from '#/core/api/game/games';
 import { HomeGameListDataKey } from '#/core/constants/storageKeys';
-import { useOnFront } from '#/core/navigation/useOnFront';
+import { useExtras } from '#/core/navigation/useExtras';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { asList, rowsOf, useCached } from '#/screens/home/parts/useCached';
@@ -13,32 +13,27 @@ export function useHotGames() {
   const [tab, setTab] = useState(GameClass.All);
   const all = useCached(HomeGameListDataKey, asList<GameListRow>());
   const [others, setOthers] = useState<Partial<Record<GameClass, GameListRow[]>>>({});
-  const asked = useRef(new Set<GameClass>());
+  const add = useExtras();
 
-  async function getGameDatas(GameType: GameClass) {
-    if (asked.current.has(GameType)) return;
-    asked.current.add(GameType);
-    const answer = await call(gamesApi.mobileList, { GameNameInitials: 'hot', GameType });
-    const games = rowsOf<GameListRow>(dataOrNull(answer))?.slice(0, GAMES_SHOWN);
-
-    if (!games) asked.current.delete(GameType);
-    else if (GameType === GameClass.All) all.keep(games);
-    else setOthers((loaded) => ({ ...loaded, [GameType]: games }));
-  }
+  const getGameDatas = (GameType: GameClass) =>
+    add(async (options) => {
+      const answer = await call(gamesApi.mobileList, { GameNameInitials: 'hot', GameType }, options);
+      const games = rowsOf<GameListRow>(dataOrNull(answer))?.slice(0, GAMES_SHOWN);
+      if (games && GameType === GameClass.All) all.keep(games);
+      else if (games) setOthers((loaded) => ({ ...loaded, [GameType]: games }));
+      return answer;
+    }, GameType);
 
   const loadFirstTab = useEffectEvent(() => getGameDatas(GameClass.All));
   useEffect(() => void loadFirstTab(), []);
-  useOnFront(() => {
-    void getGameDatas(GameClass.All);
-    void getGameDatas(tab);
-  });
 
+  const games = tab === GameClass.All ? all.value : others[tab];
   return {
     tab,
-    games: tab === GameClass.All ? all.value : others[tab],
+    games,
     select(next: GameClass) {
       setTab(next);
-      void getGameDatas(next);
+      if (next !== GameClass.All && !others[next]) void getGameDatas(next);
     },
   };
 }

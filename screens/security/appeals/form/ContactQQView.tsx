@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { type UserContact, userContactApi } from '#/core/api/newuser/userContact';
+import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
+import { NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { CommonInput } from './CommonInput';
 import { SIDE } from './measures';
@@ -19,12 +20,16 @@ interface ContactQQViewProps {
 
 /** How customer service can reach the user. */
 export function ContactQQView({ mobile, qq, contractMoblie, contractQQ, initMobileQQ }: ContactQQViewProps) {
-  const load = useEffectEvent(async () => {
-    if (!initMobileQQ || !(await LoginTool.checkLogin())) return;
-    const contact = await call(userContactApi.get);
-    if (contact.ok && contact.data) initMobileQQ(contact.data);
-  });
-  useEffect(() => void load(), []);
+  useLoad(
+    async (options): Promise<Outcome<UserContact | null>> => {
+      const isLoggedIn = await LoginTool.checkLogin(options);
+      if (!isLoggedIn) return isLoggedIn === false ? { ok: true, data: null } : NO_ANSWER;
+      const contact = await call(userContactApi.get, undefined, options);
+      if (contact.ok && contact.data) initMobileQQ?.(contact.data);
+      return contact;
+    },
+    { enabled: initMobileQQ !== undefined },
+  );
 
   return (
     <RuledCard inset={SIDE}>

@@ -19,8 +19,8 @@ interface Entry extends ApplyResultRow {
 export function AppealResult() {
   useHeaderMenu();
   const list = usePagedList<Entry>({
-    async load(PageIndex) {
-      const page = await call(appealsApi.results, { PageIndex, PageSize: PAGE_SIZE });
+    async load(PageIndex, { options }) {
+      const page = await call(appealsApi.results, { PageIndex, PageSize: PAGE_SIZE }, options);
       if (!page.ok) return page;
       const { PageResult: rows = [], TotalRecord = 0 } = page.data ?? {};
       return { rows, ended: TotalRecord <= (PageIndex - 1) * PAGE_SIZE + rows.length };

@@ -5,6 +5,7 @@ import { AppScheme, ClientType } from '#/core/constants/build';
 import { type LoadOptions, useLoad } from '#/core/hooks/useLoad';
 import { generateUserEqumentId } from '#/core/platform/installation';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /** What the check is registered under, together with the token of the need, and the link that it returns by. */
@@ -14,11 +15,13 @@ const CHECKS = {
 };
 
 /** Whether the change needs a face check, and the check itself. */
-export function useStepFaceCheck(operationType: FaceGuarded, options?: LoadOptions) {
+export function useStepFaceCheck(operationType: FaceGuarded, setup?: LoadOptions) {
   const startFaceCheck = useFaceCheck();
-  const ask = async () =>
-    call(faceNeedApi.ask, { clientType: ClientType, clientId: await generateUserEqumentId(), operationType });
-  const need = useLoad(ask, options);
+  async function ask(options?: CallOptions) {
+    const clientId = await generateUserEqumentId();
+    return call(faceNeedApi.ask, { clientType: ClientType, clientId, operationType }, options);
+  }
+  const need = useLoad(ask, setup);
 
   async function checkFace() {
     const hideSpinner = ToastUtil.showLoading();
