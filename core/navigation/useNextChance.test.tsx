@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { goodsQueryApi } from '#/core/api/goods/goodsQuery';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
 import { fundInfoApi } from '#/core/api/newpay/fundInfo';
 import { ordersApi } from '#/core/api/order/orders';
@@ -77,4 +78,17 @@ test('a side request of an order comes while its reader stays', async () => {
   const asked = sandbox.calls(ordersApi.progress).length;
   await passTime(11_000);
   expect(sandbox.calls(ordersApi.progress)).toHaveLength(asked + 1);
+});
+
+test("a visitor's recommended goods come while they stay", async () => {
+  sandbox.override(goodsQueryApi.list, { drop: true, times: 1 });
+  await renderApp();
+  await passTime(1000);
+  shownToasts();
+  expect(screen.queryByText('查看更多商品')).toBeNull();
+  sandbox.override(goodsQueryApi.list, { drop: true, times: 1 });
+  await passTime(10_000);
+  expect(shownToasts()).toEqual([]);
+  await passTime(10_000);
+  expect(screen.getByText('查看更多商品')).toBeOnTheScreen();
 });

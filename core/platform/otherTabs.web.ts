@@ -7,7 +7,17 @@ export function onStoredElsewhere(listener: (key: string, value: string | null) 
   });
 }
 
-export const startAnew = () => location.reload();
+let leaving: Promise<never> | undefined;
+
+/** Never resolves. */
+export function startAnew(): Promise<void> {
+  leaving = new Promise(() => {});
+  location.reload();
+  return leaving;
+}
+
+/** Never resolves in a tab that starts anew: what it still does must not reach what the next user stores. */
+export const whileHere = () => leaving;
 
 /** What a tab has stored is there for the others only a moment later. */
 const REACHES_OTHERS_MS = 200;

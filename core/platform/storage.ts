@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { INSTALLATION_KEYS, MfaRMIdKey, RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
 import { crashReporter } from './crashReporter';
+import { whileHere } from './otherTabs';
 import { secretStore } from './secretStore';
 
 const isSecret = (key: string) =>
@@ -13,10 +14,12 @@ const lastOperations = new Map<string, Promise<unknown>>();
 /** Operations on one key finish in the order they were issued, so a read sees a write that nobody awaited. */
 function inTurn<Result>(key: string, operation: () => Promise<Result>): Promise<Result | null> {
   const previous = lastOperations.get(key) ?? Promise.resolve();
-  const result = previous.then(operation).catch((error) => {
-    crashReporter.captureException(error);
-    return null;
-  });
+  const result = previous
+    .then(() => whileHere() ?? operation())
+    .catch((error) => {
+      crashReporter.captureException(error);
+      return null;
+    });
   lastOperations.set(key, result);
   return result;
 }

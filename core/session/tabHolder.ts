@@ -30,22 +30,11 @@ async function isReplacedBy(user: string | null) {
   return renaming?.from !== holder.user || renaming.to !== user;
 }
 
-let leaving: Promise<never> | undefined;
-
-function leave() {
-  leaving = new Promise(() => {});
-  startAnew();
-}
-
-/** Never resolves in a tab that starts anew: what it still does must not reach what the next user stores. */
-export const whileHere = () => leaving;
-
 /** Stands between a token and its use. Never resolves when the token is another user's. */
 export async function confirmHolder() {
   if (!hasOtherTabs) return;
   const user = await storage.get(SignedInUserKey);
-  if (await isReplacedBy(user)) leave();
-  await whileHere();
+  if (await isReplacedBy(user)) await startAnew();
   holder = { user, isLoggedIn: true };
 }
 
@@ -53,7 +42,7 @@ onStoredElsewhere(async (key, value) => {
   const isNamed = key === SignedInUserKey;
   const isReplaced = isNamed && (await isReplacedBy(value));
   const isEnded = key === RefreshTokenKey && value === null && holder?.isLoggedIn;
-  if (isReplaced || isEnded) return leave();
+  if (isReplaced || isEnded) return startAnew();
   if (isNamed && holder) holder.user = value;
   if (key !== RefreshTokenKey || value === null || holder?.isLoggedIn) return;
   welcomeOwner();

@@ -3,7 +3,7 @@ import { RefreshTokenKey, SignedInUserKey, TokenKey } from '#/core/constants/sto
 import { createQueue } from '#/core/hooks/createQueue';
 import { storage } from '#/core/platform/storage';
 import { awaitOwner, welcomeOwner } from './owner';
-import { confirmHolder, noteOwnSession, noteRenaming, whileHere } from './tabHolder';
+import { confirmHolder, noteOwnSession, noteRenaming } from './tabHolder';
 
 /** The tokens between one login or sign-out and the next. */
 export interface Session {
@@ -37,7 +37,6 @@ async function isLeftover() {
 
 async function readOwn(key: string) {
   const token = await storage.get(key);
-  await whileHere();
   if (token && (await isLeftover())) return null;
   if (token) await confirmHolder();
   return token;

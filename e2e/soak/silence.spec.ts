@@ -1,4 +1,5 @@
 // Every screen on a line that has died: it tells the truth once, then asks on without a word, and comes by itself.
+import { restLong } from '#/e2e/soak/road/walk';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { routeOf, stopOfRoute } from '#/e2e/tour/itinerary';
@@ -35,34 +36,30 @@ for (const [route, stop] of stopOfRoute) {
     await stop.before?.(app);
     await app.open(stop);
     const destination = await routeOf(app, stop);
-    await app.settle();
+    await restLong(app);
 
-    const asked = new Set<string>();
-    const isService = ({ pathname }: URL) => !pathname.startsWith('/app/');
-    await page.route(isService, (request) => {
-      asked.add(new URL(request.request().url()).pathname);
-      return request.abort();
+    const unheard = new Set<string>();
+    let isDead = true;
+    await page.route('**', (exchange, request) => {
+      const { pathname } = new URL(request.url());
+      if (request.resourceType() !== 'fetch') return exchange.continue();
+      if (!isDead) unheard.delete(pathname);
+      else unheard.add(pathname);
+      return isDead ? exchange.abort() : exchange.continue();
     });
     await app.enter(destination);
     await app.settle();
     await waitForTries(app, 1);
     const routes = await app.routeNames();
     await heard(app);
-    asked.clear();
 
     await waitForTries(app, 3);
-    const spoke = await heard(app);
-    expect.soft(spoke, `what spoke by itself, having asked ${[...asked].join(' ')}`).toEqual([]);
+    expect.soft(await heard(app), `what speaks by itself, of ${[...unheard].join(' ')}`).toEqual([]);
     expect.soft(await app.routeNames(), 'what has opened by itself').toEqual(routes);
 
-    await page.unroute(isService);
+    isDead = false;
     await waitForTries(app, 2);
-    const came = await page.locator('body').ariaSnapshot();
-    await page.reload();
-    await app.settle();
-    await app.enter(destination);
-    await app.settle();
-    await waitForTries(app, 1);
-    expect(came, 'the screen has come by itself').toEqual(await page.locator('body').ariaSnapshot());
+    expect.soft([...unheard], 'what is not asked for again').toEqual([]);
+    await expect(app.button('重新加载'), 'a failure that stays').toHaveCount(0);
   });
 }

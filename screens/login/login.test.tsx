@@ -368,6 +368,35 @@ test('an activation whose answer was lost leads to the login, which lets the use
   expect(namesOf(app.routes())).toEqual(['Tabbar', 'Login']);
 });
 
+test('a code that a request without an answer has probably used up is not called wrong', async () => {
+  const { users, logins, inbox } = sandbox.world;
+  const app = await renderApp({ route: 'Login' });
+  const phone = users.named('buyer').phone ?? '';
+  const spent = '验证码可能已使用，请重新获取';
+
+  await app.navigate('CodeLoginInputCode', { Purpose: CodePurpose.Login, phone });
+  sandbox.override(loginApi.byPhoneNo, { loseAnswer: true, times: 1 });
+  fill('短信验证码', inbox.send({ to: phone, purpose: CodePurpose.Login }).code);
+  await press('确定');
+  expect(screen.queryByText(spent)).toBeNull();
+  await press('确定');
+  expect(screen.getByText(spent)).toBeOnTheScreen();
+  fill('短信验证码', '000000');
+  await press('确定');
+  expect(screen.getByText('手机验证码错误')).toBeOnTheScreen();
+
+  const code = logins.recoveries.issue(users.named('buyer'));
+  await app.navigate('FindPasswordVerify', { bindId: '138****0001', way: BoundWay.Phone, code });
+  await passTime(5000);
+  await press('获取验证码');
+  fill('验证码', inbox.all().at(-1)?.code ?? '');
+  sandbox.override(findPwdApi.testWayCode, { loseAnswer: true, times: 1 });
+  await press('下一步');
+  expect(screen.queryByText(spent)).toBeNull();
+  await press('下一步');
+  expect(screen.getByText(spent)).toBeOnTheScreen();
+});
+
 test('a second step whose answer was lost begins again at the login', async () => {
   const { users, inbox } = sandbox.world;
   const app = await renderApp({ route: 'Login' });

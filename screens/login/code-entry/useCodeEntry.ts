@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { PhoneLoginCode } from '#/core/api/login/codes';
 import { loginApi } from '#/core/api/login/login';
 import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
+import { CODE_SPENT, useSpentCodes } from '#/core/captcha/useSpentCodes';
 import { ClientType } from '#/core/constants/build';
 import { useDeed } from '#/core/hooks/useDeed';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -41,8 +42,9 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
     if (await getCodeAction(phone)) handleCodeButtonText();
   });
 
-  const reactions: Reactions = {
-    [PhoneLoginCode.WrongCode]: () => ToastUtil.showText('手机验证码错误'),
+  const isSpent = useSpentCodes();
+  const reactionsTo = (isCodeSpent: boolean): Reactions => ({
+    [PhoneLoginCode.WrongCode]: () => ToastUtil.showText(isCodeSpent ? CODE_SPENT : '手机验证码错误'),
     [PhoneLoginCode.ExpiredCode]: () => ToastUtil.showText('手机验证码已过期'),
     [PhoneLoginCode.Locked]: (data) => setLock(lockOf(data)),
     [PhoneLoginCode.SecondStep]: ({ AuthTwoPageCode = '' }) =>
@@ -54,7 +56,7 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
         BindingId,
         UnionId,
       }),
-  };
+  });
 
   const proof = { PhoneNo: phone, ClientType, Purpose, VerfyCode: code };
 
@@ -63,8 +65,10 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
     const login = await cancellation.send((ConfirmToken) =>
       call(loginApi.byPhoneNo, { ...proof, ...binding, ConfirmToken }, { quiet: true }),
     );
-    if (login?.ok) await completeLogin(login.data);
-    else if (login && isStillThere()) routeFailure(login, reactions);
+    if (!login) return;
+    const isCodeSpent = isSpent(code, login);
+    if (login.ok) await completeLogin(login.data);
+    else if (isStillThere()) routeFailure(login, reactionsTo(isCodeSpent));
   }
 
   const activate = useDeed((handle: string) =>

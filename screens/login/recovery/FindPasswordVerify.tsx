@@ -1,10 +1,12 @@
 import { BoundWay, CodePurpose } from '#/core/api/login/codes';
 import { findPwdApi } from '#/core/api/login/findPwd';
 import { loginCodesApi } from '#/core/api/thirdbind/loginCodes';
+import { CODE_SPENT, useSpentCodes } from '#/core/captcha/useSpentCodes';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import { isRefused } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { FormPage, Highlight } from '#/screens/login/parts/FormPage';
 import { SubmitButton } from '#/screens/login/parts/SubmitButton';
@@ -14,11 +16,15 @@ import { useProofForm } from '#/screens/login/proof/useProofForm';
 
 export function FindPasswordVerify({ route }: ScreenProps<'FindPasswordVerify'>) {
   const { bindId, way, code } = route.params;
+  const isSpent = useSpentCodes();
   const attempt = { FindPwdWayCode: code, Way: way };
 
   async function verifyAction({ code: VerifyCode, IdCardNo, RealName }: Proof, isStillThere: IsStillThere) {
     ToastUtil.showLoading();
-    const tested = await call(findPwdApi.testWayCode, { ...attempt, VerifyCode, IdCardNo, RealName });
+    const proof = { ...attempt, VerifyCode, IdCardNo, RealName };
+    const tested = await call(findPwdApi.testWayCode, proof, { quiet: true });
+    const isCodeSpent = isSpent(VerifyCode, tested);
+    if (isRefused(tested)) ToastUtil.showText(isCodeSpent ? CODE_SPENT : tested.message);
     if (!tested.ok) return;
     ToastUtil.hideAllTips();
     // A code serves once, so whoever comes back needs another.

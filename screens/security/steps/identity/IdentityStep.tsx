@@ -3,8 +3,8 @@ import { CommonInputItem } from '#/components/inputs/CommonInputItem';
 import { SendCodeToBindedWay } from '#/components/inputs/SendCodeToBindedWay';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { SendWay } from '#/core/api/thirdbind/boundCode';
+import { CODE_SPENT, useSpentCodes } from '#/core/captcha/useSpentCodes';
 import { space } from '#/core/constants/theme';
-import { useDeed } from '#/core/hooks/useDeed';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { pushScreen } from '#/core/navigation/navigate';
 import type { VerifyStepParams } from '#/core/navigation/params/security';
@@ -34,13 +34,13 @@ export function IdentityStep({
   purpose,
   asksHolder = false,
   addressTitle,
+  prove,
   next,
-  ...step
 }: IdentityStepProps) {
   const way = params.verifyWay === 'ByEmail' ? SendWay.Email : SendWay.Phone;
   const codeName = CODE_NAMES[way];
   const [proof, setProof] = useState(NO_PROOF);
-  const prove = useDeed(step.prove);
+  const isSpent = useSpentCodes();
   const change = (field: keyof IdentityProof) => (text: string) =>
     setProof((former) => ({ ...former, [field]: text }));
 
@@ -48,9 +48,8 @@ export function IdentityStep({
     const complaint = complaintAbout(proof, { way, asksHolder });
     if (complaint) return ToastUtil.showText(complaint);
     const proved = await prove(proof, way);
-    // A request that nobody answered has probably used the code up.
-    if (isRefused(proved))
-      ToastUtil.showText(prove.mayBeDone ? '验证码可能已使用，请重新获取' : proved.message);
+    const isCodeSpent = isSpent(proof.code, proved);
+    if (isRefused(proved)) ToastUtil.showText(isCodeSpent ? CODE_SPENT : proved.message);
     const token = proved.ok && proved.data?.Token;
     if (!token) return;
     // A code serves once, so whoever comes back needs another.
@@ -71,10 +70,7 @@ export function IdentityStep({
           way={way}
           purpose={purpose}
           code={proof.code}
-          onSaveVerifyCode={(code) => {
-            change('code')(code);
-            prove.forget();
-          }}
+          onSaveVerifyCode={change('code')}
         />
         {asksHolder && (
           <CommonInputItem
