@@ -23,7 +23,7 @@ const CASHIER_DELAY_MS = 500;
 const DEPOSIT = { what: '保证金订单', title: '商家认证管理中心', stays: true };
 
 export function useMerchantCentre(kind: MerchantType) {
-  const info = useLoad(() => getMerchantInfo(kind), { key: kind });
+  const info = useLoad((options) => getMerchantInfo(kind, options), { key: kind });
   const packets = useLoad((options) => call(flowPacketsApi.usableCount, undefined, options), {
     enabled: kind === MerchantType.Receiving,
   });
