@@ -36,7 +36,7 @@ export function useMerchantExit({ route: { key, params }, navigation }: ScreenPr
     if (answer.ok) setDraft(BLANK);
     if (!answer.ok && answer.kind === 'refusal' && answer.code === ExitRefusalCode.OpenOrders)
       return setHasOpenOrders(true);
-    await state.reload();
+    await state.refresh();
   });
 
   return {

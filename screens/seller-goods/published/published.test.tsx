@@ -170,6 +170,32 @@ describe('changing price and stock', () => {
     expect(screen.getByLabelText('商品价格')).toHaveProp('value', '900');
   });
 
+  test('what is typed outlasts a deed on other goods, also the saving of their price', async () => {
+    await renderApp(LIST);
+    await pressOn(GOODS.account, '改价');
+    fill('商品价格', '900');
+    await pressOn(GOODS.assigned, '下架');
+    await touch('确定');
+    await passTime(1500);
+    const release = sandbox.hold(publishedGoodsApi.changePrice);
+    await touch('保存');
+    await pressOn(GOODS.officialPicturesOnly, '改价');
+    fill('商品价格', '70');
+    release();
+    await passTime(1500);
+    expectTexts('¥ 900.00');
+    expect(screen.getByLabelText('商品价格')).toHaveProp('value', '70');
+  });
+
+  test('a saved price is told of although its answer was lost', async () => {
+    await renderApp(LIST);
+    await pressOn(GOODS.account, '改价');
+    fill('商品价格', '900');
+    sandbox.override(publishedGoodsApi.changePrice, { loseAnswer: true, times: 1 });
+    await touch('保存');
+    expectTexts('已保存修改！', '¥ 900.00');
+  });
+
   test.each([
     ['was lost stays typed, for the next press to save', { drop: true }, 2],
     ['has been saved is not sent again', { loseAnswer: true }, 1],

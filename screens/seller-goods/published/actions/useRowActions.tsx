@@ -37,6 +37,8 @@ interface PageAlert {
   sure: string;
 }
 
+const SAVED = '已保存修改！';
+
 /** Lets the message of what has been done be read. */
 const actionDelay = () => (device.os === 'android' ? 0 : 1000);
 
@@ -80,14 +82,15 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
     if (isMounted()) await list.reload();
   }
 
+  const listed = (row: NamedGoods) =>
+    list.currentRows().find(({ GoodsNumber }) => GoodsNumber === row.GoodsNumber);
+
   /** The row as it is by now, for what must not be done twice. Nothing if the list cannot tell, or has it no more. */
   async function upToDate(row: NamedGoods) {
     if (!outdated.current.has(row)) return row;
     const failure = await list.reload();
     if (failure) toastSoon(NO_NETWORK);
-    return failure
-      ? undefined
-      : list.currentRows().find(({ GoodsNumber }) => GoodsNumber === row.GoodsNumber);
+    return failure ? undefined : listed(row);
   }
 
   async function toTop(pressed: NamedGoods) {
@@ -142,9 +145,10 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
       liveStock = Number(dataOrNull(stock) ?? Inventory);
     }
     const answer = await call(publishedGoodsApi.changePrice, priceChangeOf(row, draft, liveStock));
-    await finish(row, answer, '已保存修改！');
-    // Anything else leaves what has been typed, over the row as it is now.
-    if (answer.ok) editing.stop(GoodsNumber);
+    await finish(row, answer, SAVED);
+    // With a new price goods get a new number. Whatever else has happened leaves what has been typed, over the row as it is now.
+    if (isUnheard(answer) && !listed(row)) ToastUtil.showText(SAVED);
+    if (answer.ok || !listed(row)) editing.stop(GoodsNumber);
   }
 
   const isInView = useStableCallback(() => isShown);
