@@ -26,7 +26,7 @@ function slowService<Answer>() {
 }
 
 const start = (action: () => unknown) => act(() => void action());
-const announceLogin = () => start(() => appEvents.emit('UserLoginSuccessNoti'));
+const announceLogin = () => act(async () => appEvents.emit('UserLoginSuccessNoti'));
 
 describe('a paged list', () => {
   const page = (rows: string, ended = false) => ({ rows: [...rows], ended });
@@ -238,9 +238,9 @@ describe('a paged list', () => {
     expect(list()).toMatchObject({ rows: ['A', 'B'], status: 'ready' });
     start(list().loadMore);
     await answer(1, page('C'));
-    announceLogin();
+    await announceLogin();
     await answer(2, page('ABC'));
-    announceLogin();
+    await announceLogin();
     expect(asked).toEqual(['a1', 'a2', 'a1']);
   });
 
@@ -284,10 +284,10 @@ describe('a paged list', () => {
 
     await answer(2, FAILURE);
     expect(list().status).toBe('failed');
-    announceLogin();
+    await announceLogin();
     await answer(3, page('X'));
     expect(list().rows).toEqual(['X']);
-    announceLogin();
+    await announceLogin();
     expect(asked).toEqual(['a1', 'a2', 'b1', 'b1']);
   });
 
@@ -390,10 +390,10 @@ describe('a load', () => {
     await answer(0, FAILURE);
     expect(load()).toMatchObject({ status: 'failed', failure: FAILURE });
 
-    announceLogin();
+    await announceLogin();
     expect(load().status).toBe('loading');
     await answer(1, { ok: true, data: 'A' });
-    announceLogin();
+    await announceLogin();
     expect(asked).toHaveLength(2);
     start(() => load().setData((data) => `${data}!`));
     start(load().refresh);
