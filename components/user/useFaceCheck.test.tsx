@@ -5,7 +5,8 @@ import { NO_NETWORK } from '#/core/request/failures';
 import { toastStore } from '#/core/toast/toastStore';
 import { render } from '#/testing/render';
 import { press } from '#/testing/steps';
-import { awaitedToasts } from '#/testing/toasts';
+import { settle } from '#/testing/time';
+import { shownToasts } from '#/testing/toasts';
 import { useFaceCheck } from './useFaceCheck';
 
 function Check() {
@@ -42,5 +43,6 @@ test.each([
   await press('人脸认证');
   if (lack === 'no line') fireEvent(shownPage(), 'error', {});
   else shownPage().props.onShouldStartLoadWithRequest({ url: 'alipays://check' });
-  expect(await awaitedToasts()).toContain(text);
+  await settle();
+  expect(shownToasts()).toContain(text);
 });

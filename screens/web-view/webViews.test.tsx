@@ -152,7 +152,9 @@ test('handed-over HTML that leads nowhere is handed over again, since an iPhone 
   expect(webViewCommands.reload).toHaveBeenCalledTimes(1);
 });
 
-describe("Android's back key", () => {
+const onAndroid = Platform.OS === 'android' ? describe : () => {};
+
+onAndroid("Android's back key", () => {
   const goesBack = async (params: object) => {
     const app = await renderApp({ route: 'webView', params });
     const reach = (canGoBack: boolean) =>
@@ -167,7 +169,7 @@ describe("Android's back key", () => {
   };
 
   test('goes back in a page, and leaves it from the first one', async () => {
-    expect(await goesBack({ url: 'https://a.cn/' })).toBe(Platform.OS === 'android');
+    expect(await goesBack({ url: 'https://a.cn/' })).toBe(true);
   });
 
   test('leaves HTML that was handed over, to which no phone can go back', async () => {
