@@ -168,9 +168,7 @@ export class RobotChatHelper extends ServiceChatSenders {
   private async sayInTurn(words: Say | Promise<Say | undefined>, isSpeakerHere: () => boolean) {
     const say = await words;
     if (!say) return true;
-    // An upload has shown that the network is there, so a line that waits to come back by itself is renewed at once.
-    if (typeof words !== 'function' && this.getConnectState() === 'Reconnecting') this.disconnect();
-    // Otherwise it is waited for, but for no longer than an answer.
+    // A line that comes back by itself is waited for, but for no longer than an answer.
     const isBack = inTime(this.returning, PATIENCE_MS, undefined);
     return this.inTurn(async () => {
       await isBack;

@@ -59,7 +59,7 @@ test('pictures go out together, but none when one of them could not be uploaded'
   expectTexts('图片无法识别');
 });
 
-test('pictures do not wait for a line that comes back only later', async () => {
+test('pictures go out with the line that comes back by itself', async () => {
   await open(aboutGoods);
   const { helpdesk } = sandbox.world;
   helpdesk.isClosed = true;
@@ -67,6 +67,7 @@ test('pictures do not wait for a line that comes back only later', async () => {
   await passTime(3000);
   helpdesk.isClosed = false;
   await pickPictures(1);
+  await passTime(4000);
   expect(said().at(-1)?.ContentType).toBe(2);
 });
 
