@@ -166,7 +166,7 @@ describe('the cashier', () => {
       sandbox.override(cashierApi.submit, { loseAnswer: true });
       if (times > 0) sandbox.override(payResultApi.state, { drop: true, times });
       await confirmWithPassword();
-      if (times > 0) await passTime(5000);
+      await passTime(1000 + times * 1000);
       await app.expectRoute('PayResult');
       expect(sandbox.calls(cashierApi.submit)).toHaveLength(1);
     },
@@ -434,18 +434,13 @@ describe('a bound card', () => {
   test.each([
     ['an unknown status', () => answerCharge('关闭')],
     ['a lost answer', () => sandbox.override(cashierApi.chargeCard, { loseAnswer: true })],
-  ])('with %s may have paid, so no other way to pay is taken', async (_, arrange) => {
+  ])('with %s may have paid, so its result is waited for', async (_, arrange) => {
     arrange();
-    const { app } = await openCashier();
+    const { stack } = await openCashier();
     await payByCard(/^招商银行/);
-    await passTime(4000);
-    expect(screen.queryByText('支付中...')).toBeNull();
-    await press('取消');
     await passTime(500);
-    await press('支付宝', 'radio');
-    await press('立即支付');
-    await app.expectRoute('PayResult');
-    expect(sandbox.calls(cashierApi.submit)).toHaveLength(0);
+    expect(screen.queryByText('支付中...')).toBeNull();
+    expect(stack()).toEqual(['Tabbar', 'PayResult']);
   });
 
   test.each([

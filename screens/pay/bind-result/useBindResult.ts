@@ -66,7 +66,6 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
     // The way back to the banks would close what the user has opened above this page.
     onDeclined: (msg) => onceInFront(() => returnToBanks(msg)),
     onRefused: setRefusal,
-    onUnheard: () => replaceWithPayResult(route),
     onUnknownStatus: () => closeScreen(route.key),
   });
 
