@@ -205,6 +205,17 @@ describe('the cashier', () => {
     expect(sandbox.calls(payResultApi.state)).toHaveLength(3);
   });
 
+  test('that is left after own funds got no answer reports the payment as well', async () => {
+    const charged = listenTo('PayOrderCharged');
+    const { payOrderId } = await openCashier();
+    sandbox.override(cashierApi.submit, { loseAnswer: true });
+    sandbox.override(payResultApi.state, { drop: true, times: 2 });
+    await confirmWithPassword();
+    act(goBack);
+    await passTime(10_000);
+    expect(charged.mock.calls).toEqual([[payOrderId]]);
+  });
+
   test('says why no code was sent, and nothing of a poll that died while the payer was in front', async () => {
     await sandbox.act('set-verify-way', { account: 'buyer', way: VerifyWay.Phone });
     await openCashier();
@@ -685,6 +696,17 @@ describe('the result page', () => {
     await passTime(1000);
     await app.expectRoute('BuyerOrderDetial', { orderId });
     expect(sandbox.calls(payResultApi.userState)).toHaveLength(3);
+  });
+
+  test('says only once that the network is down', async () => {
+    const { payOrderId } = await stage('buyer');
+    sandbox.override(payResultApi.userState, { drop: true });
+    await renderApp({ account: 'buyer', route: 'PayResult', params: { orderId: payOrderId } });
+    await passTime(500);
+    expect(screen.getByText(NO_NETWORK)).toBeOnTheScreen();
+    await passTime(5000);
+    expect(screen.queryByText(NO_NETWORK)).toBeNull();
+    expect(sandbox.calls(payResultApi.userState)).toHaveLength(2);
   });
 
   test('hears of a payment that was made after it had stopped asking, once the user is back', async () => {

@@ -12,6 +12,7 @@ import { closeChargingPages } from '#/core/pay/chargingPages';
 import { hear, note, paymentOf } from '#/core/pay/ledger';
 import { ask } from '#/core/pay/standing';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { isRefused } from '#/core/request/outcome';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
 import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
@@ -48,13 +49,13 @@ export function usePayResult(route: PayRoute) {
     countdown.start(COUNTDOWN_SECONDS);
   }
 
-  const leadOn = useSubmitLock(async (_, businessOrderId: string) => {
-    if (await getReturnInfo(businessOrderId, { route, isMounted, leaveThrough })) poll.stop();
+  const leadOn = useSubmitLock(async (_, businessOrderId: string, options?: CallOptions) => {
+    if (await getReturnInfo(businessOrderId, { route, isMounted, leaveThrough, options })) poll.stop();
   });
 
-  const getPayResult = useStableCallback(async () => {
-    if (paidOrderId.current !== undefined) return leadOn(paidOrderId.current);
-    const result = await call(payResultApi.userState, { OrderId: orderId });
+  const getPayResult = useStableCallback(async (options?: CallOptions) => {
+    if (paidOrderId.current !== undefined) return leadOn(paidOrderId.current, options);
+    const result = await call(payResultApi.userState, { OrderId: orderId }, options);
     if (!result.ok && !isRefused(result)) return;
     // What the service has closed can have been declined.
     if (result.ok) hear(orderId, result.data);
@@ -68,7 +69,7 @@ export function usePayResult(route: PayRoute) {
       note(orderId, { isShown: true });
       setStatusText(PAID);
       closeChargingPages([orderId]);
-      await leadOn(paidOrderId.current);
+      await leadOn(paidOrderId.current, options);
     } else if ((standing === 'unpaid' || standing === 'closed') && wasCharged && charges.length === 0) {
       poll.stop();
       setStatusText(DECLINED);
@@ -79,12 +80,10 @@ export function usePayResult(route: PayRoute) {
   const isLeaving = returnAddress !== undefined || statusText === DECLINED;
   const startPoll = useStableCallback(() => {
     if (isLeaving) return;
-    poll.start({
-      intervalMs: POLL_INTERVAL_MS,
-      limitMs: POLL_LIMIT_MS,
-      immediate: true,
-      onTick: getPayResult,
-    });
+    void getPayResult();
+    // Whoever waits here reads only once that the network is down.
+    const onTick = () => getPayResult({ isSilent: true });
+    poll.start({ intervalMs: POLL_INTERVAL_MS, limitMs: POLL_LIMIT_MS, onTick });
   });
   useEffect(startPoll, [startPoll]);
   // The bank's own app may have been in front for longer than the limit.
