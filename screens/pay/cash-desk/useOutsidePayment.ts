@@ -132,12 +132,11 @@ export function useOutsidePayment(route: PayRoute) {
       await (step === 'leadOn' ? leadOn() : showResult());
     } else if (step === 'askUser') {
       setPrompt({ kind: 'unknown' });
-    } else if (step && isLatest()) {
-      if (step === 'lookAtOrder') await lookAtOrder(occasion);
-      else {
-        stopWaiting();
-        await follow('unpaidReturn');
-      }
+    } else if (step === 'lookAtOrder' && isLatest()) {
+      await lookAtOrder(occasion);
+    } else if (step === 'askPayers' && isLatest()) {
+      stopWaiting();
+      await follow('unpaidReturn');
     }
     return !step;
   }

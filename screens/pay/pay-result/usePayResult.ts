@@ -22,6 +22,7 @@ const POLL_LIMIT_MS = 500_000;
 const COUNTDOWN_SECONDS = 5;
 
 export const DECLINED = '支付失败';
+const ASKING = '正在查询支付结果...';
 
 /** Asks until it is known what came of the payment, and then tries until it has led on. The first paid answer is final. */
 export function usePayResult(route: PayRoute) {
@@ -56,7 +57,7 @@ export function usePayResult(route: PayRoute) {
   const getPayResult = useStableCallback(async (options?: CallOptions) => {
     if (paidOrderId.current !== undefined) return leadOn(paidOrderId.current, options);
     const result = await call(payResultApi.userState, { OrderId: orderId }, options);
-    if (!result.ok && !isRefused(result)) return;
+    if (!result.ok && !isRefused(result)) return setStatusText((shown) => shown || ASKING);
     // What the service has closed can have been declined.
     if (result.ok) hear(orderId, result.data);
     const { standing, payOrderId } = await ask(orderId);
@@ -74,7 +75,7 @@ export function usePayResult(route: PayRoute) {
       poll.stop();
       setStatusText(DECLINED);
       countdown.start(COUNTDOWN_SECONDS);
-    } else setStatusText('正在查询支付结果...');
+    } else setStatusText(ASKING);
   });
 
   const isLeaving = returnAddress !== undefined || statusText === DECLINED;
