@@ -8,6 +8,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { isFilled } from '#/core/validation/emptiness';
 import { useAgreement } from '#/screens/order-confirm/frame/useAgreement';
 import { useMallQuantity } from '#/screens/order-confirm/mall/useMallQuantity';
@@ -26,7 +27,8 @@ const isWithdrawn = ({ ChangeInfo, Inventory }: MallOffer) =>
 
 export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams['ShopMallOrderSureModal']) {
   const agreement = useAgreement();
-  const getDetail = () => call(offersApi.mallDetail, { ShopNumber: shopNumber });
+  const getDetail = (options?: CallOptions) =>
+    call(offersApi.mallDetail, { ShopNumber: shopNumber }, options);
   const detail = useLoad(getDetail, { key: shopNumber });
   const offer = detail.data ?? undefined;
   const { game, prompt, contact, formGoods, ...info } = useTradeInfo({ listing: offer, prompt: PROMPT });
