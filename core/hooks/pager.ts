@@ -244,7 +244,7 @@ export function createPager<Row, Cursor, Query>(
         // The reader has not asked for that load, and would swipe in vain.
         if (isRenewing) await latest;
         if (inFlight || isAtEnd() || state.status !== 'ready') return;
-        return loadPage({ footer: FooterState.Loading }, reach());
+        return loadPage({ footer: FooterState.Loading }, reach(), { isSilent: false });
       },
       /** The rows as they are by now, for work that has waited since they were drawn. */
       currentRows: () => state.rows,

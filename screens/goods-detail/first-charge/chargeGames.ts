@@ -16,11 +16,14 @@ export interface ChargeGame {
 /** The games in which an account was found. One that the catalogue does not know is left out. */
 export async function loadChargeGames(
   matches: FirstChargeMatch[],
-  options: CallOptions,
+  options?: CallOptions,
 ): Promise<Outcome<ChargeGame[]>> {
   const offers = await call(denominationsApi.batch, { Ids: matches.map(({ Id }) => Id) }, options);
   if (!offers.ok) return offers;
-  const games = await findGames(matches.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId })), options);
+  const games = await findGames(
+    matches.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId })),
+    options,
+  );
   if (!games.ok) return games;
 
   const data = (offers.data ?? []).flatMap(({ Id, ContinuChargeList }, index) => {

@@ -32,7 +32,7 @@ export async function getSimilarGoodsList(
   ShopNumber: string,
   PageIndex: number,
   held: number,
-  options: CallOptions,
+  options?: CallOptions,
 ): PageAnswer<Page<GoodsItemData>> {
   const query = { ShopNumber, PageIndex, PageSize: PAGE_SIZE };
   const page = await call(sellerShopApi.similarGoods, query, { ...options, quiet: true });

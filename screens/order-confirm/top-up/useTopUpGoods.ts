@@ -8,7 +8,7 @@ import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { useFieldVisit } from '#/screens/order-confirm/amount/useFieldVisit';
 import { isAsShown } from '#/screens/order-confirm/offers/isAsShown';
-import { areOnSale } from '#/screens/order-confirm/ordering/areOnSale';
+import { findOnSale } from '#/screens/order-confirm/ordering/findOnSale';
 import type { Held } from '#/screens/order-confirm/ordering/useFormerOrder';
 import {
   countOnLeaving,
@@ -81,9 +81,9 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
     settle,
     async isAsShown(isStillThere: IsStillThere, held?: Held) {
       const replaced = held ? rows.filter(({ buyNum }) => Number(buyNum) > 0) : [];
-      const onSale = await Promise.all(replaced.map(({ ShopNumber }) => areOnSale(ShopNumber)));
+      const onSale = await Promise.all(replaced.map(({ ShopNumber }) => findOnSale(ShopNumber)));
       return (
-        !onSale.includes(false) && isAsShown(isStillThere, list, isXc ? getRenewals : getShop, costOf(held))
+        onSale.every(Boolean) && isAsShown(isStillThere, list, isXc ? getRenewals : getShop, costOf(held))
       );
     },
     reload: list.reload,

@@ -15,7 +15,7 @@ async function getTransferFee(
   options: CallOptions,
 ) {
   const AddedServiceType = [SaleService.None];
-  const query = { ...place, chargeType: ChargeType.Transfer, AddedServiceType, OrderMoney: amount };
+  const query = { ...place, chargeType: ChargeType.Transfer as const, AddedServiceType, OrderMoney: amount };
   const answer = await call(feesApi.fee, query, options);
   return answer.ok ? { ...answer, data: { amount, fee: answer.data?.Fee ?? 0 } } : answer;
 }
