@@ -122,9 +122,9 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
 
   function clickSelectTitle(tapped: number) {
     const channel = tabs[tapped];
-    if (!channel || !subject || tapped === index) return;
+    if (!channel || !subject || tapped === index) return undefined;
     setShown((now) => ({ ...now, index: tapped }));
-    void loadOffers(channel, subject);
+    return loadOffers(channel, subject);
   }
 
   const channel = tabs[index];
