@@ -287,6 +287,18 @@ describe('a search that was lost', () => {
     expect(screen.getByText(FIRST_ACCOUNT)).toBeOnTheScreen();
   });
 
+  test('opens no captcha above the goods that are still there, but with the next swipe', async () => {
+    await open({ property: '账号' });
+    sandbox.override(goodsQueryApi.list, { drop: true, times: 1 });
+    await choose('button', '搜索');
+    sandbox.world.listLock.engage();
+    await passTime(11_000);
+    expect(queries()).toHaveLength(3);
+    expect(screen.queryByTestId('web-view')).toBeNull();
+    await flingAtEnd();
+    expect(screen.getByTestId('web-view')).toBeOnTheScreen();
+  });
+
   test('opens no captcha by itself, but with the next press', async () => {
     await loseSearch();
     sandbox.world.listLock.engage();
