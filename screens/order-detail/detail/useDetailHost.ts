@@ -21,7 +21,7 @@ interface Loading {
 
 const FIRST_LOAD: Loading = { generation: 0, former: {}, facts: {} };
 
-/** Lets a dialog leave before the screen is drawn anew. */
+/** Lets a dialog leave before it ends with its load. */
 const leaveMs = () => (device.os === 'android' ? 0 : 1000);
 
 /** The chat returns to the last of an order's details; a payment can leave another under it. */

@@ -74,7 +74,7 @@ export interface Load {
   orderId: string;
   /** Of the load before. */
   former: OrderFacts;
-  /** Has no effect once another load has begun. */
+  /** This and `add` do nothing once another load has begun. */
   learn(news: OrderFacts | ((known: OrderFacts) => OrderFacts)): void;
   /** Runs a step, and again at the next chance if it has failed. Resolves after the first time. */
   add(step: (load: Load) => ReturnType<Extra>): Promise<unknown>;
