@@ -86,7 +86,7 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
     appEvents.emit('orderChanged', { orderId: OrderId });
     if (!isMounted()) return;
     hasLooked();
-    await list.refresh();
+    await list.reload();
   });
 
   // No notice comes of a bid that is refused.
