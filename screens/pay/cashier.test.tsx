@@ -312,6 +312,14 @@ describe('the cashier', () => {
     expect(jest.mocked(Linking.openURL).mock.calls).toEqual([['alipays://pay?a=1']]);
   });
 
+  test('says so when the Alipay app is missing', async () => {
+    jest.mocked(Linking.openURL).mockRejectedValueOnce(new Error('No Activity found to handle Intent'));
+    await openCashier();
+    await press('花呗支付', 'radio');
+    await press('立即支付');
+    expect(screen.getByText('请先安装支付宝')).toBeOnTheScreen();
+  });
+
   test('opens another page in Alipay, reminds on return, and survives a failed check', async () => {
     const { app, orderId } = await openCashier();
     await press('花呗支付', 'radio');
