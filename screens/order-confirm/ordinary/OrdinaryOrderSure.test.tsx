@@ -5,6 +5,7 @@ import { ResultCode } from '#/core/api/envelope';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
 import { sellerShopApi } from '#/core/api/goods/sellerShop';
+import { ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { payResultApi } from '#/core/api/newpay/payResult';
 import { realNameApi } from '#/core/api/newuser/realName';
@@ -547,6 +548,28 @@ describe('a corrected order', () => {
     });
     await press('button', '取消并重新下单');
     expectText('单价由¥1280.00变为¥1300.00。商品信息发生变化，请核对后再提交订单');
+    expect(statuses()[0]).toBe(unpaid);
+    expect(sent()).toHaveLength(1);
+  });
+
+  test.each([
+    ['edited', { replacedBy: GOODS.coins }, '商品已被卖家编辑'],
+    ['withdrawn', { state: ShopState.OffShelf }, '商品已下架'],
+  ])('does not cost the former when the goods have been %s', async (_, change, reason) => {
+    await correct(async () => {
+      Object.assign(granted(sandbox.world.goods.get(GOODS.account)), change);
+    });
+    await press('button', '取消并重新下单');
+    expectText(reason);
+    expect(statuses()[0]).toBe(unpaid);
+    expect(sent()).toHaveLength(1);
+  });
+
+  test('does not cost the former when nobody can say whether the goods are still to be had', async () => {
+    await correct();
+    sandbox.override(shopDetailApi.get, { drop: true });
+    await press('button', '取消并重新下单');
+    expectText('请检查您的网络是否已经连接');
     expect(statuses()[0]).toBe(unpaid);
     expect(sent()).toHaveLength(1);
   });
