@@ -3,6 +3,7 @@ import type { OrderGoodsLine, OrderRecord } from '#/core/api/order/orders';
 import { type EverywhereRule, placeNamesOf } from '#/core/catalogue/placeNames';
 import { gameSearchesOf, withGameInfo } from '#/core/orders/completeOrder';
 import { answerFor, findGames, isSameId } from '#/core/queries/gameInfo';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 
 export interface NamedGoodsLine extends OrderGoodsLine {
@@ -44,11 +45,11 @@ export function withGameNames(
 /** Names the games, routes and goods types of any number of orders, with one request. */
 export async function getGameNames(
   orders: readonly OrderRecord[],
-  { isEverywhere, quiet }: { isEverywhere?: EverywhereRule; quiet?: boolean } = {},
+  { isEverywhere, ...options }: CallOptions & { isEverywhere?: EverywhereRule } = {},
 ): Promise<Outcome<NamedOrder[]>> {
   const found = await findGames(
     orders.flatMap(({ Goods }) => gameSearchesOf(Goods)),
-    { quiet },
+    options,
   );
   return found.ok
     ? { ok: true, data: orders.map((order) => withGameNames(order, found.data, isEverywhere)) }

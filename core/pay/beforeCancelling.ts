@@ -6,11 +6,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 /** For the question whether to cancel what a payer may be at work on. */
 export const PAYER_WARNING = '已打开付款页面，可能正在支付。如果您已经付款，请不要取消。';
 
-/**
- * A payer can have the money before the platform hears of it. So ask before you offer to cancel something unpaid, and again
- * before you do. What has been paid leads to its result instead.
- */
-export async function askPayers(businessIds: readonly string[], isStillThere: IsStillThere) {
+async function askPayers(businessIds: readonly string[], isStillThere: IsStillThere) {
   const payment = await askAbout(businessIds);
   if (!payment) return 'unpaid';
   if (!hasResult(payment.standing))
@@ -19,14 +15,20 @@ export async function askPayers(businessIds: readonly string[], isStillThere: Is
   return 'paid';
 }
 
-/** The same once the user has agreed. Unless they were warned, a payer was opened elsewhere while the question stood. */
-export async function mayStillCancel(
+/**
+ * The way to cancel anything unpaid: `ask` the user, and do so only if this gives true. A payer can have the money before the
+ * platform hears of it, and can be opened elsewhere while the question stands. What has been paid leads to its result.
+ */
+export async function mayCancel(
   businessIds: readonly string[],
   isStillThere: IsStillThere,
-  isWarned?: boolean,
+  ask: (mayBePaid: boolean) => Promise<unknown>,
 ) {
-  const standing = await askPayers(businessIds, isStillThere);
-  const isNews = standing === 'mayBePaid' && !isWarned;
+  const before = await askPayers(businessIds, isStillThere);
+  if (before === 'paid' || !isStillThere()) return false;
+  if (!(await ask(before === 'mayBePaid'))) return false;
+  const now = await askPayers(businessIds, isStillThere);
+  const isNews = now === 'mayBePaid' && before !== now;
   if (isNews) ToastUtil.showText(PAYER_WARNING);
-  return standing !== 'paid' && !isNews;
+  return now !== 'paid' && !isNews;
 }

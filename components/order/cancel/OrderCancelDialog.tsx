@@ -50,7 +50,7 @@ export function OrderCancelDialog({
   const {
     data: captcha,
     status,
-    reload: getGraphic,
+    refresh: getGraphic,
   } = useLoad((options) => call(cancellationApi.captcha, undefined, options), {
     enabled: visible,
   });

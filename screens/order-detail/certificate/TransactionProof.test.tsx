@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { CERTIFICATE_PURPOSE, certificateApi } from '#/core/api/order/certificate';
 import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
+import { dataOrNull } from '#/core/request/outcome';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -33,13 +34,14 @@ test('only a true answer leads to the picture, and a late "not applied" does not
 
 test('the picture comes with a token that the service accepts, whether there was none or an old one', async () => {
   await sandbox.signIn('buyer');
-  const { bearer } = await certificatePicture(ORDERS.completed, 'webPage');
+  const findBearer = async () => dataOrNull(await certificatePicture(ORDERS.completed, 'webPage'))?.bearer;
+  const bearer = await findBearer();
   expect(bearer).toMatch(/^Bearer order-/);
 
   sandbox.act('expire-child-tokens', { account: 'buyer' });
-  const renewed = await certificatePicture(ORDERS.completed, 'webPage');
-  expect(renewed.bearer).toMatch(/^Bearer order-/);
-  expect(renewed.bearer).not.toBe(bearer);
+  const renewed = await findBearer();
+  expect(renewed).toMatch(/^Bearer order-/);
+  expect(renewed).not.toBe(bearer);
 });
 
 test('a password typed early does not show up as a code, and an early resend resumes the wait', async () => {

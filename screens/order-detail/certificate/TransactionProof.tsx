@@ -50,8 +50,10 @@ export function TransactionProof({ route }: ScreenProps<'TransactionProof'>) {
   });
 
   const showCertificate = useSubmitLock(async (isStillThere) => {
-    const { url, bearer } = await certificatePicture(orderId, 'app');
-    if (isStillThere()) ImageBrowserTool.showImage([{ type: 'image', url }], 0, bearer, '');
+    const picture = await certificatePicture(orderId, 'app');
+    if (!picture.ok || !isStillThere()) return;
+    const { url, bearer } = picture.data;
+    ImageBrowserTool.showImage([{ type: 'image', url }], 0, bearer, '');
   });
 
   return (

@@ -8,7 +8,7 @@ import { certificatePicture } from './certificatePicture';
 /** An order's certificate on a page of its own, which stays empty when the picture cannot be had. */
 export function WebShowImage({ route }: ScreenProps<'WebShowImage'>) {
   const { orderId } = route.params;
-  const { data } = useLoad(async () => ({ ok: true, data: await certificatePicture(orderId, 'webPage') }), {
+  const { data } = useLoad((options) => certificatePicture(orderId, 'webPage', options), {
     key: orderId,
   });
 

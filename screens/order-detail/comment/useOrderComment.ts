@@ -11,20 +11,25 @@ import { useHoldsDraft } from '#/core/navigation/drafts';
 import { getGameNames, type NamedOrder } from '#/core/orders/gameNames';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type Edit, toSubmission } from './evaluationInput';
 
 const RELOAD_DELAY_MS = 1000;
 
-async function getDate(orderId: string, role: CurrentRole): Promise<Outcome<NamedOrder[]>> {
-  const detail = await call(ordersApi.detail, { orderId, role });
+async function getDate(
+  orderId: string,
+  role: CurrentRole,
+  options: CallOptions,
+): Promise<Outcome<NamedOrder[]>> {
+  const detail = await call(ordersApi.detail, { orderId, role }, options);
   if (!detail.ok) return detail;
-  return getGameNames(detail.data ? [detail.data] : [], { isEverywhere: isForAllServers });
+  return getGameNames(detail.data ? [detail.data] : [], { ...options, isEverywhere: isForAllServers });
 }
 
 export function useOrderComment(orderId: string, role: CurrentRole) {
-  const order = useLoad(() => getDate(orderId, role), { key: orderId });
+  const order = useLoad((options) => getDate(orderId, role, options), { key: orderId });
   const evaluations = useLoad((options) => call(evaluationsApi.list, { OrderId: orderId }, options), {
     key: orderId,
   });

@@ -97,6 +97,30 @@ describe('loading', () => {
     expect(button('确认收货')).toBeOnTheScreen();
   });
 
+  test('the order stays in sight while it is loaded anew, but can no more be acted on', async () => {
+    await open(ORDERS.unpaid);
+    await sandbox.act('buyer-pays', { order: ORDERS.unpaid });
+    const release = sandbox.hold(ordersApi.detail);
+    await happen(() => appEvents.emit('orderChanged', { orderId: ORDERS.unpaid }));
+    await passTime(250);
+    expect(screen.getByText('收货角色:')).toBeOnTheScreen();
+    expect(button('立即支付')).toBeDisabled();
+    await happen(release);
+    expect(screen.getByText('收货角色:')).toBeOnTheScreen();
+    expect(bar()).toBe('联系客服 提醒发货 申请取消');
+  });
+
+  test.each([ordersApi.detail, serviceInfoApi.briefs])(
+    'what the buttons turn on comes by itself after a lost answer (%#)',
+    async (endpoint) => {
+      sandbox.override(endpoint, { drop: true, times: 2 });
+      await open(ORDERS.afterSaleOpen);
+      expect(button('查看售后')).toBeNull();
+      await passTime(21_000);
+      expect(button('查看售后')).toBeOnTheScreen();
+    },
+  );
+
   test('news waits for the deed that is under way, and swallows no press after it', async () => {
     await open(ORDERS.paid);
     const release = sandbox.hold(orderActionsApi.remind);

@@ -26,7 +26,7 @@ import {
 import { payOrders } from '#/core/orders/payOrders';
 import { remindDeliver } from '#/core/orders/remindDeliver';
 import { watermarkedAddresses } from '#/core/orders/screenshots';
-import { askPayers, mayStillCancel } from '#/core/pay/beforeCancelling';
+import { mayCancel } from '#/core/pay/beforeCancelling';
 import { call } from '#/core/request/call';
 import { dataOrNull, type Outcome, turnedDown } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -44,7 +44,7 @@ import {
 } from './destinations';
 import { checkGameLogin } from './load/errands';
 import type { Load, OrderFacts } from './load/facts';
-import { loadProgress, withOpenCase } from './load/loadOrderDetail';
+import { findOpenCase, loadProgress } from './load/loadOrderDetail';
 import { keepProofs } from './load/proofs';
 import { isAccountBuyer, isBuyer, isReceivingTrade } from './sides';
 import type { DetailHost } from './useDetailHost';
@@ -70,6 +70,8 @@ const STANDING = [
   'IsTrusteeship',
 ] as const satisfies (keyof OrderRecord)[];
 
+const SILENT = { isSilent: true };
+
 /** What the detail's buttons do. Whatever changes the order ends in a reload. */
 export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load) {
   const { orderId: OrderId, exclusively } = host;
@@ -91,9 +93,10 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
 
   /** Finds the order if it has moved on. Asked before a reload, which begins the whole screen anew. */
   async function findNewer(): Promise<Outcome<OrderRecord | undefined>> {
-    const now = await call(ordersApi.detail, { OrderId }, { isSilent: true });
+    const now = await call(ordersApi.detail, { OrderId }, SILENT);
     if (!now.ok || !now.data) return now.ok ? turnedDown('') : now;
-    const record = await withOpenCase(now.data, order);
+    const openCase = dataOrNull(await findOpenCase(now.data, SILENT));
+    const record = { ...now.data, ServiceState: order?.ServiceState, ...openCase };
     const hasMoved = STANDING.some((field) => record[field] !== order?.[field]);
     return { ok: true, data: hasMoved ? now.data : undefined };
   }
@@ -108,11 +111,9 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   }
 
   async function cancelUnpaid(order: CompletedOrder, isStillThere: IsStillThere) {
-    const standing = await askPayers([OrderId], isStillThere);
-    if (standing === 'paid' || !isStillThere()) return;
-    const isWarned = standing === 'mayBePaid';
-    if (!(await isSure(order, '您确定要取消订单吗？', cancelWarning(order, isWarned)))) return;
-    if (await mayStillCancel([OrderId], isStillThere, isWarned)) await cancelOrderDo(order, '取消成功');
+    const ask = (mayBePaid: boolean) =>
+      isSure(order, '您确定要取消订单吗？', cancelWarning(order, mayBePaid));
+    if (await mayCancel([OrderId], isStillThere, ask)) await cancelOrderDo(order, '取消成功');
   }
 
   async function revoke(order: CompletedOrder) {

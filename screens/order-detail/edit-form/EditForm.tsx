@@ -10,6 +10,7 @@ import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { type CompletedOrder, completeOrder } from '#/core/orders/completeOrder';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { FixedLine } from '#/screens/order-detail/form-editor/FixedLine';
@@ -18,17 +19,21 @@ import { useOrderForm } from '#/screens/order-detail/form-editor/useOrderForm';
 import { isAccountField, readStoredValues } from './storedValues';
 
 /** The card shows the status that the opening list showed. */
-async function loadOrder(orderId: string, Status: OrderStatus): Promise<Outcome<CompletedOrder | undefined>> {
-  const found = await call(ordersApi.byIds, { OrderIds: orderId, Type: 6 });
+async function loadOrder(
+  orderId: string,
+  Status: OrderStatus,
+  options: CallOptions,
+): Promise<Outcome<CompletedOrder | undefined>> {
+  const found = await call(ordersApi.byIds, { OrderIds: orderId, Type: 6 }, options);
   if (!found.ok) return found;
   const order = found.data?.[0];
-  return order ? completeOrder({ ...order, Status }) : { ok: true, data: undefined };
+  return order ? completeOrder({ ...order, Status }, options) : { ok: true, data: undefined };
 }
 
 /** The seller corrects what is stored with an order's game account, but not the account itself. */
 export function EditForm({ route }: ScreenProps<'EditForm'>) {
   const { orderId, status } = route.params;
-  const order = useLoad(() => loadOrder(orderId, status), { key: orderId });
+  const order = useLoad((options) => loadOrder(orderId, status, options), { key: orderId });
   const stored = useLoad((options) => call(gameAccountApi.storedValues, { OrderId: orderId }, options), {
     key: orderId,
     enabled: order.data !== undefined,

@@ -28,7 +28,9 @@ import { copiedText, extractRows } from './accountRows';
 export function ExtractAccount({ route }: ScreenProps<'ExtractAccount'>) {
   useHeaderMenu();
   const { orderID, isFirstCharge = false } = route.params;
-  const summary = useOrderSummary(orderID, () => call(ordersApi.detail, { orderId: orderID }));
+  const summary = useOrderSummary(orderID, (options) =>
+    call(ordersApi.detail, { orderId: orderID }, options),
+  );
   const check = useIdentityCheck(EXTRACTION);
   const [rows, setRows] = useState<ExtractedAccountField[]>([]);
   const [isAllOpen, setAllOpen] = useState(false);

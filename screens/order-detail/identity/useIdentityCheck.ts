@@ -3,26 +3,31 @@ import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/con
 import { type VerifyScene, type VerifyWayRow, verifyWaysApi } from '#/core/api/securityverify/verifyWays';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
-import { dataOrNull, type Outcome } from '#/core/request/outcome';
+import type { CallOptions } from '#/core/request/FetchManager';
+import { dataOrNull, isUnheard, type Outcome } from '#/core/request/outcome';
 import type { IdentityScene } from './scenes';
 
 /** The ways that the screens have an entry for. */
 const ENTERED: unknown[] = [VerifyWay.Phone, VerifyWay.PayPassword];
 
 /** The user's default way, or else the first that the scene offers. */
-async function getDefaultWay(appId: VerifyScene): Promise<Outcome<VerifyWayRow | undefined>> {
-  const ways = await call(verifyWaysApi.list, { appId });
+async function getDefaultWay(
+  appId: VerifyScene,
+  options: CallOptions,
+): Promise<Outcome<VerifyWayRow | undefined>> {
+  const ways = await call(verifyWaysApi.list, { appId }, options);
   if (!ways.ok) return ways;
-  // While nobody says which is the default, the user can go on with the pay password.
-  const configuration = dataOrNull(await call(verifyConfigurationApi.getDefault, undefined, { quiet: true }));
-  const wanted = configuration?.DefaultWay ?? VerifyWay.PayPassword;
+  const configuration = await call(verifyConfigurationApi.getDefault, undefined, { ...options, quiet: true });
+  if (isUnheard(configuration)) return configuration;
+  // Where there is no default, the user can go on with the pay password.
+  const wanted = dataOrNull(configuration)?.DefaultWay ?? VerifyWay.PayPassword;
   const offered = (ways.data ?? []).filter(({ Way }) => ENTERED.includes(Way));
   return { ok: true, data: offered.find(({ Way }) => Way === wanted) ?? offered[0] };
 }
 
 /** What a buyer enters before guarded order data is handed out. The guarded request itself checks it. */
 export function useIdentityCheck(scene: IdentityScene) {
-  const lookup = useLoad(() => getDefaultWay(scene.appId));
+  const lookup = useLoad((options) => getDefaultWay(scene.appId, options));
   const found = lookup.data;
   const way = (found?.Way as VerifyWay | undefined) ?? scene.startingWay;
   const isByCode = way === VerifyWay.Phone;

@@ -21,7 +21,7 @@ export function ReducePriceRefund({ route: { params } }: ScreenProps<'ReducePric
   useHeaderMenu();
   const { bottom } = useSafeAreaInsets();
   const { orderID, isPriceReduction } = params;
-  const summary = useOrderSummary(params, () => loadSubject(params));
+  const summary = useOrderSummary(params, (options) => loadSubject(params, options));
   const refunds = useLoad(
     (options) =>
       call(

@@ -1,8 +1,7 @@
 import type { OrderGoodsLine } from '#/core/api/order/orders';
-import { useLoad } from '#/core/hooks/useLoad';
+import { type Load, useLoad } from '#/core/hooks/useLoad';
 import { gameSearchesOf } from '#/core/orders/completeOrder';
 import { findGames } from '#/core/queries/gameInfo';
-import type { Outcome } from '#/core/request/outcome';
 
 /** An order, or what stands for one. */
 export interface SummarySubject {
@@ -13,10 +12,13 @@ export interface SummarySubject {
 }
 
 /** Loads a subject and then its game. The first line's game serves every line. */
-export function useOrderSummary(key: unknown, load: () => Promise<Outcome<SummarySubject | null>>) {
+export function useOrderSummary(key: unknown, load: Load<SummarySubject | null>) {
   const subject = useLoad(load, { key });
   const isKnown = Boolean(subject.data);
-  const game = useLoad(() => findGames(gameSearchesOf(subject.data?.Goods)), { key, enabled: isKnown });
+  const game = useLoad((options) => findGames(gameSearchesOf(subject.data?.Goods), options), {
+    key,
+    enabled: isKnown,
+  });
   const { status, reload } = isKnown ? game : subject;
 
   return { subject: subject.data ?? undefined, gameInfo: game.data?.[0]?.GameInfo, status, reload };

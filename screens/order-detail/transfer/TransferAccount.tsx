@@ -11,24 +11,27 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { type CompletedOrder, completeOrder } from '#/core/orders/completeOrder';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { checkedValues } from '#/screens/order-detail/form-editor/checkedValues';
 import { FixedLine } from '#/screens/order-detail/form-editor/FixedLine';
 import { OrderFormPage } from '#/screens/order-detail/form-editor/OrderFormPage';
 import { useOrderForm } from '#/screens/order-detail/form-editor/useOrderForm';
 import { additionTo } from '#/screens/order-detail/parts/additionTo';
 
-async function loadOrder(OrderId: string) {
-  const detail = await call(ordersApi.detail, { OrderId });
+async function loadOrder(OrderId: string, options: CallOptions) {
+  const detail = await call(ordersApi.detail, { OrderId }, options);
   if (!detail.ok) return detail;
   if (!detail.data) return { ok: true, data: undefined } as const;
-  return completeOrder(detail.data);
+  return completeOrder(detail.data, options);
 }
 
 /** The buyer of an account adds its transfer to the order, and pays the fee. */
 export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
   const { orderId } = route.params;
   const billing = useBilling({ what: '过户申请', buys: `过户 ${orderId}`, ...additionTo(orderId) });
-  const order = useLoad<CompletedOrder | undefined>(() => loadOrder(orderId), { key: orderId });
+  const order = useLoad<CompletedOrder | undefined>((options) => loadOrder(orderId, options), {
+    key: orderId,
+  });
   const fee = useLoad((options) => call(gameAccountApi.transferFee, { OrderId: orderId }, options), {
     key: orderId,
   });

@@ -83,11 +83,11 @@ async function getDataNew(load: Load, from: Position) {
 }
 
 /** Marks the orders whose after-sale case waits for handling. */
-async function getServerInfo(orders: OrderRecord[], kind: ListKind) {
+async function getServerInfo(orders: OrderRecord[], { kind, options }: Load) {
   const OrderIds = orders.filter(allowsAfterSale).map(({ Id }) => Id);
   if (OrderIds.length === 0 && kind !== 'singleScreen') return { marked: orders, isIncomplete: false };
-  const answer = await call(serviceInfoApi.briefs, { OrderIds }, { quiet: true });
-  if (!answer.ok) ToastUtil.hideAllTips();
+  const answer = await call(serviceInfoApi.briefs, { OrderIds }, { ...options, quiet: true });
+  if (!answer.ok && !options.isSilent) ToastUtil.hideAllTips();
   const briefs = dataOrNull(answer) ?? [];
   const marked = orders.map((order) => {
     const waiting = briefs.findLast(
@@ -98,14 +98,14 @@ async function getServerInfo(orders: OrderRecord[], kind: ListKind) {
   return { marked, isIncomplete: !answer.ok };
 }
 
-async function getPremiumConfig(orders: NamedOrder[]): Promise<PremiumConfig[] | null> {
+async function getPremiumConfig(orders: NamedOrder[], options: CallOptions): Promise<PremiumConfig[] | null> {
   const pairs = orders
     .filter(isOpenToInsurance)
     .flatMap(({ Goods }) =>
       Goods.map((line) => ({ LastId: line.lastIdNew, GoodsTypeId: line.GoodsTypeIdNew })),
     );
   if (pairs.length === 0) return [];
-  const answer = await call(insuranceApi.premiumRules, pairs);
+  const answer = await call(insuranceApi.premiumRules, pairs, options);
   return answer.ok ? (answer.data ?? []) : null;
 }
 
@@ -121,22 +121,22 @@ export function withFormerNames(order: NamedOrder, { Goods, gameName, gameType }
 
 /** One batch with all that its rows show. Null when it has been overtaken. */
 export async function loadOrders(load: Load, from: Position) {
-  const { role, kind, isCurrent } = load;
+  const { role, kind, options, isCurrent } = load;
   const walk = await getDataNew(load, from);
   if (!walk || 'ok' in walk) return walk;
   const place = { next: walk.next ?? from, ended: !walk.next };
   if (walk.batch.length === 0) return { ...place, rows: [], premiums: [] };
 
-  const { marked: orders, isIncomplete } = await getServerInfo(walk.batch, kind);
+  const { marked: orders, isIncomplete } = await getServerInfo(walk.batch, load);
   if (!isCurrent()) return null;
-  const named = await getGameNames(orders, { quiet: kind === 'tabbed' });
+  const named = await getGameNames(orders, { ...options, quiet: kind === 'tabbed' });
   if (!isCurrent()) return null;
   // The insurance is looked up by what comes with the names.
   if (!named.ok) {
     const rows = orders.map((order) => withGameNames(order, []));
     return { ...place, rows, premiums: [], isIncomplete: true };
   }
-  const premiums = role === CurrentRole.Buyer ? await getPremiumConfig(named.data) : [];
+  const premiums = role === CurrentRole.Buyer ? await getPremiumConfig(named.data, options) : [];
   if (!isCurrent()) return null;
   return {
     ...place,

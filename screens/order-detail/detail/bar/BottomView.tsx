@@ -21,13 +21,16 @@ const spanOf = (width: number) => ({ flexBasis: width - SLACK, maxWidth: width }
 interface BottomViewProps {
   bar: Bar;
   order?: CompletedOrder;
+  /** The order is being loaded anew: only the chat can be reached until it is known what it allows now. */
+  isAwaited: boolean;
   isInGame: boolean;
   onPress: (button: BarButton) => void;
 }
 
-export function BottomView({ bar, order, isInGame, onPress }: BottomViewProps) {
+export function BottomView({ bar, order, isAwaited, isInGame, onPress }: BottomViewProps) {
   const { bottom } = useSafeAreaInsets();
   const [isMoreOpen, setMoreOpen] = useState(false);
+  if (isAwaited && isMoreOpen) setMoreOpen(false);
 
   return (
     <View role="toolbar" aria-label="订单操作" style={[styles.bar, { paddingBottom: bottom }]}>
@@ -44,7 +47,8 @@ export function BottomView({ bar, order, isInGame, onPress }: BottomViewProps) {
       <View style={styles.buttons}>
         {bar.buttons.map((button) => {
           const { label, width = USUAL_WIDTH, variant } = faceOf(button, order);
-          const disabled = button === 'reportInGame' && isInGame;
+          const disabled =
+            button !== 'contactService' && (isAwaited || (button === 'reportInGame' && isInGame));
           return (
             <Button
               key={button}

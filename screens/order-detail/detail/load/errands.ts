@@ -13,9 +13,8 @@ const toScreenshots = (addresses: string[]) => addresses.filter(Boolean).map((ur
 
 async function deliverImg({ orderId, learn, options }: Load) {
   const addresses = await call(deliveryApi.pictures, { orderId }, options);
-  if (!addresses.ok) return addresses;
-  learn({ screenshots: toScreenshots(addresses.data ?? []) });
-  return true;
+  if (addresses.ok) learn({ screenshots: toScreenshots(addresses.data ?? []) });
+  return addresses;
 }
 
 async function csScreenImg({ orderId, learn, options }: Load) {
@@ -29,7 +28,7 @@ async function csScreenImg({ orderId, learn, options }: Load) {
 
 async function shopAuditInfo(ShopNumber: string, { learn, options }: Load) {
   const report = await call(auditReportApi.get, { ShopNumber }, options);
-  learn({ report: dataOrNull(report) ?? undefined });
+  if (report.ok) learn({ report: report.data ?? undefined });
   return report;
 }
 

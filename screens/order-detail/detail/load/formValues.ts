@@ -48,12 +48,9 @@ async function loadReceivingTrade(order: CompletedOrder, { orderId, learn, optio
   const shippers = await call(orderFormsApi.shipperValues, { OrderId: orderId }, { ...options, quiet: true });
   if (!shippers.ok) return shippers;
   const formValues = shippers.data ?? [];
-  if (!order.BuyerCompletedForm) {
-    if (order.Status === Status.Paid) learn({ formValues });
-    return true;
-  }
-
-  learn({ formValues });
+  const isShown = order.BuyerCompletedForm || order.Status === Status.Paid;
+  learn({ formValues: isShown ? formValues : undefined });
+  if (!order.BuyerCompletedForm) return true;
   const receipt = await call(orderFormsApi.values, { OrderId: order.Id }, options);
   if (receipt.ok) learn({ receiptValues: receipt.data ?? [] });
   return receipt;
@@ -61,13 +58,16 @@ async function loadReceivingTrade(order: CompletedOrder, { orderId, learn, optio
 
 /** Loads what the parties have filled in. Values are shown only of a form that the form service knows. */
 export async function getOrderInfoList(order: CompletedOrder, load: Load) {
-  if (!showsFormValues(order)) return true;
+  if (!showsFormValues(order)) {
+    load.learn({ formValues: undefined });
+    return true;
+  }
   const query = {
     ObjectId: order.gameId,
     TypeId: order.Goods[0]?.ShopType ?? '',
     ObjectType: formTypeOf(order),
   };
   const definitions = await call(detailFormApi.get, query, load.options);
-  if (!definitions.ok || !load.isCurrent()) return definitions;
+  if (!definitions.ok) return definitions;
   return (isReceivingTrade(order) ? loadReceivingTrade : loadBuyersValues)(order, load);
 }

@@ -1,17 +1,19 @@
 import { promptsApi } from '#/core/api/cms/prompts';
-import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { CASE_WAITING, serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { orderConfigsApi } from '#/core/api/order/orderConfigs';
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
 import { hasCome } from '#/core/navigation/useExtras';
-import { type CompletedOrder, completeOrder, withGameInfo } from '#/core/orders/completeOrder';
+import { type CompletedOrder, gameSearchesOf, withGameInfo } from '#/core/orders/completeOrder';
 import { allowsAfterSale } from '#/core/orders/stages';
+import { findGamesInOrder } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import type { CallOptions } from '#/core/request/FetchManager';
+import { dataOrNull, isRefused, type Outcome, turnedDown } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isBuyer } from '#/screens/order-detail/detail/sides';
 import { runErrands } from './errands';
-import type { Load } from './facts';
+import { type Load, lastingFacts, type OpenCase } from './facts';
 import { getOrderInfoList } from './formValues';
 
 const WARM_TIP = 9;
@@ -34,7 +36,7 @@ async function loadUnpaidMinutes(order: CompletedOrder, { learn, options }: Load
   const isToPay = order.Status === OrderStatus.Unpaid && isBuyer(order);
   if (!isToPay && order.Status !== OrderStatus.Cancelled) return true;
   const minutes = await call(orderConfigsApi.unpaidMinutes, undefined, options);
-  learn({ unpaidMinutes: String(dataOrNull(minutes) ?? '') });
+  if (minutes.ok) learn({ unpaidMinutes: String(minutes.data ?? '') });
   return minutes;
 }
 
@@ -48,58 +50,71 @@ async function loadWarmTip({ Id, DealType, Goods: [line] }: CompletedOrder, { le
     InfoType: WARM_TIP,
   };
   const prompt = await call(promptsApi.get, query, options);
-  learn({ warmTip: dataOrNull(prompt)?.Prompt });
+  if (prompt.ok) learn({ warmTip: prompt.data?.Prompt });
   return prompt;
 }
 
-async function askForCases(orderId: string) {
-  const briefs = await call(serviceInfoApi.briefs, { OrderIds: [orderId] }, { quiet: true });
-  if (!briefs.ok && briefs.kind === 'refusal') ToastUtil.hideAllTips();
-  return dataOrNull(briefs);
+const NO_CASE: OpenCase = { ServiceInfoId: undefined, ServiceState: undefined };
+
+/** Only a case that is still waiting counts: after any other, a new one may be filed. */
+export async function findOpenCase(record: OrderRecord, options?: CallOptions): Promise<Outcome<OpenCase>> {
+  if (!allowsAfterSale(record)) return { ok: true, data: NO_CASE };
+  const briefs = await call(serviceInfoApi.briefs, { OrderIds: [record.Id] }, { ...options, quiet: true });
+  if (isRefused(briefs) && !options?.isSilent) ToastUtil.hideAllTips();
+  if (!briefs.ok) return briefs;
+  const { ServiceInfoId, ServiceState } = briefs.data?.[0] ?? {};
+  return { ok: true, data: ServiceState === CASE_WAITING ? { ServiceInfoId, ServiceState } : NO_CASE };
 }
 
-/** Only a case that is still waiting counts: after any other, a new one may be filed. Without an answer it is as `shown`. */
-export async function withOpenCase(record: OrderRecord, shown?: OrderRecord): Promise<OrderRecord> {
-  const briefs = allowsAfterSale(record) ? await askForCases(record.Id) : [];
-  if (!briefs && shown)
-    return { ...record, ServiceInfoId: shown.ServiceInfoId, ServiceState: shown.ServiceState };
-  const open = briefs?.[0]?.ServiceState === '等待处理' ? briefs[0] : undefined;
-  return { ...record, ServiceInfoId: open?.ServiceInfoId, ServiceState: open?.ServiceState };
+async function loadOpenCase(record: OrderRecord, { learn, options }: Load) {
+  const found = await findOpenCase(record, options);
+  if (!found.ok) return found;
+  const openCase = found.data;
+  learn(({ order }) => ({ openCase, order: order && { ...order, ...openCase } }));
+  return found;
 }
 
 /** Without its names an order can be read and acted on. What the parties have filled in needs them. */
-async function nameOrder(record: OrderRecord, load: Load) {
-  const { learn, add, isCurrent } = load;
-  const completed = await completeOrder(record, load.options);
-  if (!isCurrent()) return true;
-  if (!completed.ok) {
+async function loadNames(unnamed: CompletedOrder, { learn, add, options }: Load) {
+  const found = await findGamesInOrder(gameSearchesOf(unnamed.Goods), options);
+  if (!found.ok) {
     learn({ isPublished: true, lacksFormValues: true });
-    return completed;
+    return found;
   }
-  learn({ order: completed.data, isPublished: true });
-  add(async (extra) => {
-    const answer = await getOrderInfoList(completed.data, extra);
+  const games = found.data;
+  learn(({ order }) => ({ games, isPublished: true, order: order && withGameInfo(order, games) }));
+  void add(async (load) => {
+    const answer = await getOrderInfoList(withGameInfo(unnamed, games), load);
     learn({ lacksFormValues: !hasCome(answer) });
     return answer;
   });
   return true;
 }
 
-/** Loads everything that the detail shows, and reports each piece as it arrives. */
+/** Loads the order, unless it has just been read, and then all else that the detail shows, piece by piece. */
 export async function loadOrderDetail(load: Load, read?: OrderRecord) {
-  const { orderId, learn, add, isCurrent } = load;
-  add(loadProgress);
-  const found = read ?? dataOrNull(await call(ordersApi.detail, { OrderId: orderId }));
-  if (!isCurrent()) return;
-  if (!found?.Goods?.length) return learn({ hasFailed: true });
+  const { orderId, former, learn, add, options } = load;
+  const found: Outcome<OrderRecord | null> = read
+    ? { ok: true, data: read }
+    : await call(ordersApi.detail, { OrderId: orderId }, options);
+  const record = dataOrNull(found);
+  if (!record?.Goods?.length) {
+    learn({ hasFailed: true });
+    return found.ok ? turnedDown('') : found;
+  }
 
-  const unnamed = withGameInfo(found, []);
-  add((extra) => loadUnpaidMinutes(unnamed, extra));
-  add((extra) => loadWarmTip(unnamed, extra));
-  const record = await withOpenCase(found);
-  if (!isCurrent()) return;
-
-  learn({ order: withGameInfo(record, []) });
-  runErrands(unnamed, load);
-  add((extra) => nameOrder(record, extra));
+  const order = withGameInfo(record, former.games ?? []);
+  void add((step) => loadUnpaidMinutes(order, step));
+  void add((step) => loadWarmTip(order, step));
+  await add((step) => loadOpenCase(record, step));
+  learn(({ openCase = former.openCase ?? NO_CASE, ...known }) => ({
+    ...lastingFacts(former),
+    ...known,
+    hasFailed: false,
+    readAt: Date.now(),
+    order: { ...order, ...openCase },
+  }));
+  runErrands(order, load);
+  void add((step) => loadNames(order, step));
+  return true;
 }

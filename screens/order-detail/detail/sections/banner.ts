@@ -17,7 +17,7 @@ function countdownTexts(order: CompletedOrder, left: string) {
 }
 
 /** Undefined where the status's usual tip holds. */
-function ownTip(order: CompletedOrder, { unpaidMinutes: minutes = '' }: BannerFacts) {
+function ownTip(order: CompletedOrder, { unpaidMinutes: minutes = '--' }: BannerFacts) {
   if (order.Status === OrderStatus.Unpaid && isBuyer(order)) {
     const consequence = isReceivingTrade(order) ? '并按拒收处理！' : '！';
     return `请在${minutes}分钟内完成支付，超时将自动取消订单${consequence}`;

@@ -12,7 +12,7 @@ import { openOrderDetail } from '#/core/orders/orderScreens';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { BIDS_RETURN_URL } from '#/core/orders/returnUrl';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
-import { askPayers, mayStillCancel, PAYER_WARNING } from '#/core/pay/beforeCancelling';
+import { mayCancel, PAYER_WARNING } from '#/core/pay/beforeCancelling';
 import { payOnce } from '#/core/pay/payOnce';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -57,13 +57,13 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   const isMounted = useIsMounted();
   const decide = useDecision();
 
-  const carryOut = useSubmitLock(
-    async (isStillThere, deed: Deed, request: ListedRequest, isWarned?: boolean) => {
-      const { Id, OrderId } = request;
-      const { title, sure, endpoint, done } = DEEDS[deed];
-      const isSure = await decide({
+  const carryOut = useSubmitLock(async (isStillThere, deed: Deed, request: ListedRequest) => {
+    const { Id, OrderId } = request;
+    const { title, sure, endpoint, done } = DEEDS[deed];
+    const ask = (mayBePaid = false) =>
+      decide({
         title,
-        message: isWarned ? `求降价${PAYER_WARNING}` : undefined,
+        message: mayBePaid ? `求降价${PAYER_WARNING}` : undefined,
         about: (
           <GoodsInQuestion
             title={request.Title}
@@ -74,27 +74,19 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
         ),
         main: sure,
       });
-      if (!isSure) return;
-      if (deed === 'cancel' && !(await mayStillCancel([Id, OrderId], isStillThere, isWarned))) return;
-      if (!done) ToastUtil.showLoading();
-      const answer = await call(endpoint, { Id });
-      if (answer.ok && done) ToastUtil.showText(done);
-      if (answer.ok && !done) {
-        await delay(REFRESH_DELAY_MS);
-        ToastUtil.hideAllTips();
-      }
-      // The other party may have been quicker, and an answer that was lost may have been a yes.
-      appEvents.emit('orderChanged', { orderId: OrderId });
-      if (!isMounted()) return;
-      hasLooked();
-      await list.reload();
-    },
-  );
-
-  // Whatever else is pressed while payers are asked goes first.
-  const cancel = useSubmitLock(async (isStillThere, request: ListedRequest) => {
-    const standing = await askPayers([request.Id, request.OrderId], isStillThere);
-    if (standing !== 'paid' && isStillThere()) await carryOut('cancel', request, standing === 'mayBePaid');
+    if (!(await (deed === 'cancel' ? mayCancel([Id, OrderId], isStillThere, ask) : ask()))) return;
+    if (!done) ToastUtil.showLoading();
+    const answer = await call(endpoint, { Id });
+    if (answer.ok && done) ToastUtil.showText(done);
+    if (answer.ok && !done) {
+      await delay(REFRESH_DELAY_MS);
+      ToastUtil.hideAllTips();
+    }
+    // The other party may have been quicker, and an answer that was lost may have been a yes.
+    appEvents.emit('orderChanged', { orderId: OrderId });
+    if (!isMounted()) return;
+    hasLooked();
+    await list.reload();
   });
 
   // No notice comes of a bid that is refused.
@@ -138,7 +130,7 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
     agree: (request) => carryOut('agree', request),
     reject: (request) => carryOut('reject', request),
     revoke: (request) => carryOut('revoke', request),
-    cancel: (request) => !carryOut.busy && cancel(request),
+    cancel: (request) => carryOut('cancel', request),
     pay,
     viewOrder,
     viewRefund: ({ Id, OrderId, Status }) =>
