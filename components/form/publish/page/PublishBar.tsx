@@ -19,7 +19,7 @@ const THROTTLE_MS = 1000;
 
 interface PublishBarProps {
   form: PublishForm;
-  income: string;
+  income?: string;
   showsDetail: boolean;
   setShowsDetail: (shows: boolean) => void;
 }
@@ -37,7 +37,7 @@ export function PublishBar({ form, income, showsDetail, setShowsDetail }: Publis
       <View style={styles.income}>
         <Text style={CommonStyle.text12LightStyle}>预估收入：</Text>
         <View style={styles.amount}>
-          <Price amount={income} />
+          {income === undefined ? <Text style={rowStyles.tips}>--</Text> : <Price amount={income} />}
           <Touchable
             label="明细"
             aria-expanded={showsDetail}
