@@ -32,13 +32,12 @@ export function GoodsPictureTiles({ uploads, title, size, throttleMs, disabled }
     byPlace,
   );
   // The next picture moves into the place of a deleted one, under the second tap of whoever has waited for that.
-  const lastDrop = useRef({ place: -1, at: 0 });
+  const lastGone = useRef({ place: -1, at: 0 });
   async function drop(picture: UploadedPicture, place: number) {
-    const { current: last } = lastDrop;
+    const { current: last } = lastGone;
     if (last.place === place && !hasPassed(throttleMs, last.at)) return;
-    lastDrop.current = { place, at: Date.now() };
     await remove(picture);
-    lastDrop.current = { place, at: Date.now() };
+    lastGone.current = { place, at: Date.now() };
   }
 
   return (room > 0 ? [...pictures, undefined] : pictures).map((picture, index) => (
@@ -48,6 +47,7 @@ export function GoodsPictureTiles({ uploads, title, size, throttleMs, disabled }
       address={watermarked(picture?.url) ?? null}
       size={size}
       isUploading={isUploading}
+      isLeaving={picture && uploads.isLeaving(picture)}
       disabled={disabled}
       onAdd={add}
       onView={() => view(index)}
