@@ -8,7 +8,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { AccountStepRequest, WizardParams } from '#/core/navigation/params/accountPublish';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import { loadInsuranceConfig } from '#/core/queries/insurance';
+import { getInsuranceConfig } from '#/core/queries/insurance';
 import { getUserCardList } from '#/core/queries/withdrawal';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -46,7 +46,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
   async function loadOffers(options: CallOptions) {
     // The insurance takes its turn after the cards, whether or not these have come.
     await cardsAnswer.current;
-    return loadInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId }, options);
+    return getInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId }, options);
   }
   const offersAnswer = useRef<ReturnType<typeof loadOffers>>(undefined);
   const insurance = useLoad((options) => {
