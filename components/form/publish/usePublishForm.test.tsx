@@ -140,6 +140,18 @@ test.each<[string, PublishedKind, string, string, EditShop['GoodsInfo']]>([
   expect(sandbox.calls(publishingApi.edit)).toHaveLength(1);
 });
 
+test('an edit that may have been done is looked up before the next', async () => {
+  sandbox.override(preventionTipsApi.question, { data: null });
+  sandbox.override(publishingApi.edit, { loseAnswer: true, times: 1 });
+  render(<Host params={{ ...COINS, isEdit: true, shopNo: GOODS.coins }} />);
+  await settle();
+  await press('同意');
+  await press('发布');
+  await press('发布');
+  expectTexts('商品可能已经发布');
+  expect(sandbox.calls(publishingApi.edit)).toHaveLength(1);
+});
+
 test('a deposit that has been paid renews the list of published goods', async () => {
   render(<Host params={{ ...COINS, isEdit: true, shopNo: GOODS.coins }} />);
   const refresh = listenTo('NeedRefreshPublishList');

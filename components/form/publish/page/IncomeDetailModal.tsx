@@ -42,7 +42,7 @@ interface IncomeDetailModalProps {
  *     </Page>
  */
 export function IncomeDetailModal(props: IncomeDetailModalProps) {
-  const { income = '--', serviceFee, insuranceFee, withdrawFee } = props;
+  const { income, serviceFee, insuranceFee, withdrawFee } = props;
   const serviceFeeTip = useTip(SERVICE_FEE_TIP);
   const withdrawFeeTip = useTip(WITHDRAW_FEE_TIP);
 
@@ -58,12 +58,14 @@ export function IncomeDetailModal(props: IncomeDetailModalProps) {
       <View style={styles.rows}>
         <View style={styles.row}>
           <Text style={[styles.title, styles.total]}>预估收入</Text>
-          <Text style={[styles.value, styles.total, styles.totalValue]}>{`¥ ${income}`}</Text>
+          <Text style={[styles.value, styles.total, styles.totalValue]}>
+            {income === undefined ? '--' : `¥ ${income}`}
+          </Text>
         </View>
         <Row title="商品售价" value={`¥ ${saveNumber(props.sellPrice, 2)}`} />
         <Row
           title="手续费"
-          value={`-¥ ${serviceFee === undefined ? '--' : saveNumber(serviceFee, 2)}`}
+          value={serviceFee === undefined ? '--' : `-¥ ${saveNumber(serviceFee, 2)}`}
           tip={serviceFeeTip}
         />
         {insuranceFee !== undefined && <Row title="保险费" value={`-¥ ${saveNumber(insuranceFee, 2)}`} />}
