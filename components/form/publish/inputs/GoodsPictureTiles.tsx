@@ -32,12 +32,13 @@ export function GoodsPictureTiles({ uploads, title, size, throttleMs, disabled }
     byPlace,
   );
   // The next picture moves into the place of a deleted one, under the second tap of whoever has waited for that.
-  const lastGone = useRef({ place: -1, at: 0 });
+  const lastDrop = useRef({ place: -1, at: 0 });
   async function drop(picture: UploadedPicture, place: number) {
-    const { current: last } = lastGone;
+    const { current: last } = lastDrop;
     if (last.place === place && !hasPassed(throttleMs, last.at)) return;
+    lastDrop.current = { place, at: Date.now() };
     await remove(picture);
-    lastGone.current = { place, at: Date.now() };
+    lastDrop.current = { place, at: Date.now() };
   }
 
   return (room > 0 ? [...pictures, undefined] : pictures).map((picture, index) => (
