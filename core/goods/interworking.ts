@@ -2,6 +2,7 @@ import { interworkingApi } from '#/core/api/game/interworking';
 import type { ShopSummary } from '#/core/api/goods/goodsQuery';
 import { isAllServerGoods } from '#/core/goods/shopSummary';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull } from '#/core/request/outcome';
 
 /** Its players know their groups of joined servers by name, so its goods show that name. */
@@ -29,18 +30,22 @@ interface ListedUnder extends ChosenServer {
 const isFromJoinedServer = (goods: ShopSummary, { isSelectedServe, lastId }: ChosenServer) =>
   isSelectedServe && String(goods.LastId) !== String(lastId) && !isAllServerGoods(goods);
 
-async function GetGameInterworkingConfigModel({ lastId, goodsTypeId = '' }: ListedUnder) {
-  return dataOrNull(await call(interworkingApi.config, { lastId, goodsTypeId }, { quiet: true }));
+async function GetGameInterworkingConfigModel(
+  { lastId, goodsTypeId = '' }: ListedUnder,
+  options?: CallOptions,
+) {
+  return dataOrNull(await call(interworkingApi.config, { lastId, goodsTypeId }, { ...options, quiet: true }));
 }
 
 /** Gives every row its `isHt` and `InterName`. The name may take a request, whose failure leaves it empty. */
 export async function markInterworking(
   rows: readonly ShopSummary[],
   list: ListedUnder,
+  options?: CallOptions,
 ): Promise<ListedGoods[]> {
   const marks = rows.map((row) => isFromJoinedServer(row, list));
   const needsName = list.gameName === GAME_WITH_NAMED_GROUPS && marks.includes(true);
-  const group = needsName ? await GetGameInterworkingConfigModel(list) : null;
+  const group = needsName ? await GetGameInterworkingConfigModel(list, options) : null;
   return rows.map((row, index) => ({
     ...row,
     isHt: marks[index],

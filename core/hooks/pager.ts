@@ -247,7 +247,7 @@ export function createPager<Row, Cursor, Query>(
           if (!position) return;
         }
         if (inFlight || isAtEnd() || state.status !== 'ready') return;
-        return loadPage({ footer: FooterState.Loading }, reach());
+        return loadPage({ footer: FooterState.Loading }, reach(), { isSilent: false });
       },
       /** The rows as they are by now, for work that has waited since they were drawn. */
       currentRows: () => state.rows,

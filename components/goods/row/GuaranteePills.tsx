@@ -18,7 +18,7 @@ interface GuaranteePillsProps {
 export function GuaranteePills({ item, onPressTag }: GuaranteePillsProps) {
   const explain = () => {
     onPressTag?.();
-    void NavigationHelper.pushDetailWeb('帮助详情', PermanentCompensationArticleId);
+    return NavigationHelper.pushDetailWeb('帮助详情', PermanentCompensationArticleId);
   };
 
   return (

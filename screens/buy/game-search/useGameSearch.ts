@@ -12,6 +12,7 @@ import { CommonURLHandler } from '#/core/links/CommonURLHandler';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { markFront } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { toastFailure } from '#/core/request/failures';
 import { dataOrNull, NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
@@ -28,15 +29,17 @@ const rowsOf = (rows: GameListRow[] | undefined) => (Array.isArray(rows) ? rows 
 const promotionPage = (code: string) =>
   `${SHARE_URL.replace(/^https?:/, '')}promotion_registration?tgCode=${encodeURIComponent(code)}`;
 
-const getHotGameData = () =>
-  call(gamesApi.mobileList, { gameNameInitials: 'hot', gameType: GameClass.All, keyword: '' });
+const getHotGameData = (options: CallOptions) =>
+  call(gamesApi.mobileList, { gameNameInitials: 'hot', gameType: GameClass.All, keyword: '' }, options);
 
 const searchGame = (keyword: string) =>
   call(gamesApi.mobileList, { gameNameInitials: '', gameType: GameClass.All, keyword }, { quiet: true });
 
-async function getGameHistoryQuery(): Promise<Outcome<GameListRow[]>> {
-  if (!(await LoginTool.checkLogin())) return { ok: true, data: [] };
-  return call(gameHistoryApi.list, undefined, { quiet: true });
+async function getGameHistoryQuery(options: CallOptions): Promise<Outcome<GameListRow[]>> {
+  const isLoggedIn = await LoginTool.checkLogin(options);
+  if (isLoggedIn === undefined) return NO_ANSWER;
+  if (!isLoggedIn) return { ok: true, data: [] };
+  return call(gameHistoryApi.list, undefined, { ...options, quiet: true });
 }
 
 export function useGameSearch() {

@@ -272,6 +272,44 @@ test('a captcha that the first page has met is not asked for anew by a look else
   expect(queries()).toHaveLength(1);
 });
 
+describe('a search that was lost', () => {
+  async function loseSearch() {
+    await open({ property: '账号' });
+    fill('商品关键字', '踏云');
+    sandbox.override(goodsQueryApi.list, { drop: true, times: 1 });
+    await choose('button', '搜索');
+    expect(screen.getByRole('button', { name: '重新加载' })).toBeOnTheScreen();
+  }
+
+  test('comes by itself', async () => {
+    await loseSearch();
+    await passTime(11_000);
+    expect(screen.getByText(FIRST_ACCOUNT)).toBeOnTheScreen();
+  });
+
+  test('opens no captcha above the goods that are still there, but with the next swipe', async () => {
+    await open({ property: '账号' });
+    sandbox.override(goodsQueryApi.list, { drop: true, times: 1 });
+    await choose('button', '搜索');
+    sandbox.world.listLock.engage();
+    await passTime(11_000);
+    expect(queries()).toHaveLength(3);
+    expect(screen.queryByTestId('web-view')).toBeNull();
+    await flingAtEnd();
+    expect(screen.getByTestId('web-view')).toBeOnTheScreen();
+  });
+
+  test('opens no captcha by itself, but with the next press', async () => {
+    await loseSearch();
+    sandbox.world.listLock.engage();
+    await passTime(11_000);
+    expect(queries()).toHaveLength(3);
+    expect(screen.queryByTestId('web-view')).toBeNull();
+    await touch('重新加载');
+    expect(screen.getByTestId('web-view')).toBeOnTheScreen();
+  });
+});
+
 test('queries for a sort after its mark has shown, and for a reset price only on confirmation', async () => {
   await open({ property: '装备', advancedFilter: 'n-n-200-n-n' });
   await choose('button', '综合排序');

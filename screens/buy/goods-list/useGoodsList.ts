@@ -11,7 +11,6 @@ import { useTimeout } from '#/core/hooks/useTimeout';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import {
   type Filters,
@@ -36,12 +35,6 @@ const SORT_DELAY_MS = 500;
 
 const openRenewal = () => NavigationHelper.pushNextComponent('FirstChargeVerification', '');
 
-/** A failure counts as an answer: one that came after a login would open the list anew, without its filters. */
-const lookUpGame = async (id: string) => ({
-  ok: true as const,
-  data: dataOrNull(await call(gamesApi.model, { id }, { quiet: true })),
-});
-
 export type GoodsListState = ReturnType<typeof useGoodsList>;
 
 /** The goods list of one game: what it is filtered by, which panel is open, and the goods. */
@@ -60,11 +53,12 @@ export function useGoodsList(params: ListParams) {
   const routePrompt = useTimeout();
   const sortDelay = useTimeout();
 
-  const game = useLoad(() => lookUpGame(gameId));
+  const game = useLoad((options) => call(gamesApi.model, { id: gameId }, { ...options, quiet: true }));
   const opening = useLoad((options, isCurrent) => loadOpening(gameId, params, isCurrent, options));
   const gameName = game.data?.Name;
-  // The game's name decides how joined servers are shown, so the first query waits for it.
-  const opened = game.status === 'loading' ? undefined : opening.data;
+  // The game's name decides how joined servers are shown, so the first query waits for it. One that has failed to come must not
+  // open the list anew, without its filters, when it does.
+  const opened = game.status === 'loading' && !game.failure ? undefined : opening.data;
 
   const pages = useGoodsPages(criteria, gameName);
   const typeOptions = useTypeOptions(gameId, filters, pages.list.hasStarted);

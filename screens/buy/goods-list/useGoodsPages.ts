@@ -53,33 +53,32 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
     // No query goes out before it is asked for.
     enabled: false,
     onAnew: rewind,
-    async load(pageIndex, { query, isFirst, options, isCurrent }) {
-      // New rows that found the list resting at its end would at once be followed by their second page.
-      if (isFirst && !options.isSilent) rewind();
+    async load(pageIndex, { query, options, isCurrent }) {
       const page = await call(goodsQueryApi.list, goodsQueryOf(query, pageIndex), {
         ...options,
         quiet: true,
       });
       if (!isCurrent()) return null;
       if (!page.ok) {
-        unlock(page).then((isUnlocked) => isUnlocked && askAgain());
+        // What asks by itself opens nothing, since the user can have closed the captcha.
+        if (!options.isSilent) unlock(page).then((isUnlocked) => isUnlocked && askAgain());
         return page;
       }
       const goodsTypeId = query.filters.selectGoodType?.Id;
-      const rows = await markInterworking(page.data?.PageResult ?? [], {
-        ...query.route,
-        gameName,
-        goodsTypeId,
-      });
+      const listed = { ...query.route, gameName, goodsTypeId };
+      const rows = await markInterworking(page.data?.PageResult ?? [], listed, options);
       const answered = page.data?.PageIndex ?? pageIndex;
       return { rows, ended: hasEnded(answered, page.data?.TotalRecord ?? 0), replaces: answered <= 1 };
     },
   });
+  const fetchProductList = useStableCallback((query?: Criteria) => {
+    // New rows that found the list resting at its end would at once be followed by their second page.
+    rewind();
+    return list.refresh(query);
+  });
   /** Sends what the captcha has held up, also a goods number. */
-  const askAgain = useStableCallback(() => void list.refresh());
-  const fristPageData = useStableCallback(() => list.refresh(withoutNumber()));
-
-  const fetchProductList = (query: Criteria) => void list.refresh(query);
+  const askAgain = () => void fetchProductList();
+  const fristPageData = useStableCallback(() => fetchProductList(withoutNumber()));
 
   const search = useStableCallback(async () => {
     const isCurrent = lookup.begin();

@@ -4,26 +4,28 @@ import { shopAttributesApi } from '#/core/api/goods/shopAttributes';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useNextChance } from '#/core/navigation/useNextChance';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import type { CallOptions } from '#/core/request/FetchManager';
+import { dataOrNull, isUnheard } from '#/core/request/outcome';
 import { PANEL_RANGES, toEntry } from '#/screens/buy/query/attributes';
 import { loadGoodsTypes } from '#/screens/buy/query/lookups';
 import { type Filters, goodsTypeIdOf, isAccountList, isGuarantees } from './filters';
 import { quickChipsOf } from './quickChips';
 
 /** Either answer may fail: the list then merely offers less. */
-async function getThridFillterData(gameId: string, goodsTypeId: string) {
+async function getThridFillterData(gameId: string, goodsTypeId: string, asked: CallOptions) {
+  const options = { ...asked, quiet: true };
   const [delivery, listed] = await Promise.all([
-    call(goodsTypesApi.isOpenDeliveryTime, { shopGoodsTypeId: goodsTypeId }, { quiet: true }),
-    call(shopAttributesApi.list, { LastId: gameId, GoodsType: goodsTypeId }, { quiet: true }),
+    call(goodsTypesApi.isOpenDeliveryTime, { shopGoodsTypeId: goodsTypeId }, options),
+    call(shopAttributesApi.list, { LastId: gameId, GoodsType: goodsTypeId }, options),
   ]);
   // The guarantees are filtered by their codes, never as an attribute.
   const attributes = listed.ok
     ? (listed.data?.ShopAttributeList ?? []).filter((row) => !isGuarantees(row))
     : undefined;
-  const isIncomplete = !delivery.ok || !listed.ok;
+  const lost = [delivery, listed].filter(({ ok }) => !ok);
   return {
     ok: true as const,
-    data: { sortsByDelivery: Boolean(dataOrNull(delivery)), attributes, isIncomplete },
+    data: { sortsByDelivery: Boolean(dataOrNull(delivery)), attributes, lost },
   };
 }
 
@@ -33,16 +35,20 @@ export function useTypeOptions(gameId: string, filters: Filters, isOpen: boolean
   const goodsTypeId = goodsTypeIdOf(filters) ?? '';
   const parentId = selectGoodType?.IsSubType ? selectGoodType.Id : '';
 
-  const children = useLoad(() => loadGoodsTypes(parentId), { key: parentId, enabled: parentId !== '' });
+  const children = useLoad((options) => loadGoodsTypes(parentId, options), {
+    key: parentId,
+    enabled: parentId !== '',
+  });
   const asked = useRef<ReturnType<typeof getThridFillterData>>(undefined);
   const offered = useLoad(
-    () => {
-      asked.current = getThridFillterData(gameId, goodsTypeId);
+    (options) => {
+      asked.current = getThridFillterData(gameId, goodsTypeId, options);
       return asked.current;
     },
     { key: goodsTypeId, enabled: isOpen },
   );
-  useNextChance(() => Boolean(offered.data?.isIncomplete), offered.reload);
+  const lost = offered.data?.lost ?? [];
+  useNextChance(() => lost.length > 0, offered.reload, lost.some(isUnheard));
   const attributes = offered.data?.attributes ?? [];
 
   return {

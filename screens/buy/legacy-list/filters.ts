@@ -80,8 +80,11 @@ export function withPlaceOf(filters: Filters, goods: ShopSummary): Filters {
   }));
   const node = route.at(-1);
   const type = goodsTypesOf(goods).at(-1);
+  // What was chosen for the former type could no longer be seen.
+  const isSameType = goods.GoodsType === filters.type.goodsTypeId;
   return {
     ...filters,
+    ...(!isSameType && { advanced: NO_ADVANCED_FILTER, exchange: undefined }),
     server: {
       ...filters.server,
       lastId: goods.LastId ?? filters.server.lastId,

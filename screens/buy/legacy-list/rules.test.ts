@@ -1,6 +1,6 @@
 import type { ShopSummary } from '#/core/api/goods/goodsQuery';
 import { guaranteesFor, isFiltering } from './drawer/advancedFilter';
-import { goodsQueryOf, sortNameOf, sortsFor, withType } from './filters';
+import { goodsQueryOf, sortNameOf, sortsFor, withPlaceOf, withType } from './filters';
 import { toGoodsRow } from './goodsRow';
 import { firstFilters } from './presets';
 import { offeredList, type RouteOption } from './server/picker';
@@ -32,6 +32,15 @@ test('presets reach the query with their codes as texts, and a way of handing ov
     ShopAttributeIdentifyList: { k1: ['a', 'b'], k2: ['d'] },
   });
   expect(isFiltering(filters.advanced)).toBe(true);
+});
+
+test('goods of another type, found by their number, take along no filter of the former', () => {
+  const filters = withType(firstFilters('g', {}), typeOf('账号'), '');
+  const advanced = { ...filters.advanced, prosList: { k1: ['a'] } };
+  const goods = { ShopNumber: 'JS1', Title: '', LastId: 's', DealType: 1, PromotionPrice: 8 };
+  const found = (GoodsType: string) => withPlaceOf({ ...filters, advanced }, { ...goods, GoodsType });
+  expect(isFiltering(found('t').advanced)).toBe(true);
+  expect(isFiltering(found('other').advanced)).toBe(false);
 });
 
 test.each(['n-n-n-n-n', 'n-n', undefined])('the preset %p sets no filter', (advancedFilter) => {

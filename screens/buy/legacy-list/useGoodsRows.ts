@@ -25,12 +25,11 @@ export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary
     enabled: false,
     onAnew: rewind,
     async load(pageIndex, { query: filters, isFirst, options, rows: held, isCurrent }) {
-      // New rows that found the list resting at its end would at once be followed by their second page.
-      if (isFirst && !options.isSilent) rewind();
       const page = await getGameShopList(filters, pageIndex, options);
       if (!isCurrent()) return null;
       if (!page.ok) {
-        unlock(page).then((isUnlocked) => isUnlocked && askAgain(isFirst));
+        // What asks by itself opens nothing, since the user can have closed the captcha.
+        if (!options.isSilent) unlock(page).then((isUnlocked) => isUnlocked && askAgain(isFirst));
         return page;
       }
       const goods = page.data?.PageResult ?? [];
@@ -45,7 +44,12 @@ export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary
     },
   });
 
-  const askAgain = (isFirst: boolean) => void (isFirst ? list.refresh() : list.loadMore());
+  function refresh(filters?: Filters) {
+    // New rows that found the list resting at its end would at once be followed by their second page.
+    rewind();
+    return list.refresh(filters);
+  }
+  const askAgain = (isFirst: boolean) => void (isFirst ? refresh() : list.loadMore());
 
-  return { list, rewinds };
+  return { list: { ...list, refresh }, rewinds };
 }

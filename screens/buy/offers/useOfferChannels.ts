@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { mallConfigApi } from '#/core/api/game/mallConfig';
 import { type MallFilter, offersApi } from '#/core/api/goods/offers';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { useNextChance } from '#/core/navigation/useNextChance';
+import { useExtras } from '#/core/navigation/useExtras';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { Channel, getHotMallAndReceiving, type Offer } from './channels';
@@ -35,6 +35,8 @@ interface Shown {
 }
 
 const NO_OFFERS = { [Channel.Mall]: [], [Channel.Receiving]: [] };
+/** Names what the header loads, of which only the last counts. */
+const HEADER = 'header';
 const HIDDEN: Shown = { tabs: [], index: 0, offers: NO_OFFERS };
 
 const offerQuery = ({ lastId, goodsTypeId }: Subject) => ({
@@ -45,11 +47,11 @@ const offerQuery = ({ lastId, goodsTypeId }: Subject) => ({
   SplitPage: false,
 });
 
-const getMallGoods = (subject: Subject) =>
-  call(offersApi.mallList, { ...offerQuery(subject), ...subject.mallFilter }, { quiet: true });
+const getMallGoods = (subject: Subject, options?: CallOptions) =>
+  call(offersApi.mallList, { ...offerQuery(subject), ...subject.mallFilter }, { ...options, quiet: true });
 
-const getReceiveGoods = (subject: Subject) =>
-  call(offersApi.receiveList, offerQuery(subject), { quiet: true });
+const getReceiveGoods = (subject: Subject, options?: CallOptions) =>
+  call(offersApi.receiveList, offerQuery(subject), { ...options, quiet: true });
 
 const isOpenShop = ({ lastId, goodsTypeId }: Subject, options?: CallOptions) =>
   call(mallConfigApi.channels, { lastId, goodsTypeId }, options);
@@ -62,37 +64,30 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
   const [shown, setShown] = useState(HIDDEN);
   const latestConfig = useLatest();
   const latestOffers = { [Channel.Mall]: useLatest(), [Channel.Receiving]: useLatest() };
-  /** Asks once more for what has failed last, and says nothing of another refusal. */
-  const askAgain = useRef<() => unknown>(undefined);
-  useNextChance(
-    () => askAgain.current !== undefined,
-    () => askAgain.current?.(),
-  );
+  const loadExtra = useExtras();
 
-  async function loadOffers(channel: Channel, subject: Subject) {
-    askAgain.current = undefined;
-    const isCurrent = latestOffers[channel].begin();
-    const page = await (channel === Channel.Mall ? getMallGoods(subject) : getReceiveGoods(subject));
-    if (!isCurrent()) return;
-    if (!page.ok) {
-      askAgain.current = () => loadOffers(channel, subject);
-      return;
-    }
-    setShown((now) => ({ ...now, offers: { ...now.offers, [channel]: page.data?.PageResult ?? [] } }));
-  }
+  const loadOffers = (channel: Channel, subject: Subject) =>
+    loadExtra(async (options) => {
+      const isCurrent = latestOffers[channel].begin();
+      const getOffers = channel === Channel.Mall ? getMallGoods : getReceiveGoods;
+      const page = await getOffers(subject, options);
+      if (!isCurrent()) return true;
+      if (page.ok)
+        setShown((now) => ({ ...now, offers: { ...now.offers, [channel]: page.data?.PageResult ?? [] } }));
+      return page;
+    }, HEADER);
 
   function dropOfferLoads() {
     for (const latest of Object.values(latestOffers)) latest.cancel();
   }
 
-  // Not an effect event: inside a memoised header React keeps one at its first render.
-  const refresh = useStableCallback(async (filters: string, options?: CallOptions) => {
-    askAgain.current = undefined;
+  async function loadHeader(options?: CallOptions) {
     const isCurrent = latestConfig.begin();
     dropOfferLoads();
     if (!isWanted) {
       setShown(HIDDEN);
-      return isShowCallBack?.(false);
+      isShowCallBack?.(false);
+      return true;
     }
     // What is there can belong to the server before, and must not be bought in its place.
     const isSame = isSamePlace(shown.subject, wanted);
@@ -101,12 +96,13 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
     );
 
     const config = await isOpenShop(wanted, options);
-    if (!isCurrent()) return;
+    if (!isCurrent()) return true;
     if (!config.ok) {
-      askAgain.current = () => refresh(filters, { quiet: true });
-      if (isSame) return;
-      setShown(HIDDEN);
-      return isShowCallBack?.(false);
+      if (!isSame) {
+        setShown(HIDDEN);
+        isShowCallBack?.(false);
+      }
+      return config;
     }
     // A tab of the earlier subject may have been tapped meanwhile.
     dropOfferLoads();
@@ -114,7 +110,10 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
     setShown(({ offers }) => ({ subject: wanted, tabs, index: 0, offers }));
     isShowCallBack?.(tabs.length > 0);
     if (tabs[0]) await loadOffers(tabs[0], wanted);
-  });
+    return true;
+  }
+  // Not an effect event: inside a memoised header React keeps one at its first render.
+  const refresh = useStableCallback((_filters: string) => loadExtra(loadHeader, HEADER));
 
   const filters = JSON.stringify([isWanted, wanted.lastId, wanted.goodsTypeId, wanted.mallFilter, key]);
   useEffect(() => void refresh(filters), [filters, refresh]);
@@ -123,9 +122,9 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
 
   function clickSelectTitle(tapped: number) {
     const channel = tabs[tapped];
-    if (!channel || !subject || tapped === index) return;
+    if (!channel || !subject || tapped === index) return undefined;
     setShown((now) => ({ ...now, index: tapped }));
-    void loadOffers(channel, subject);
+    return loadOffers(channel, subject);
   }
 
   const channel = tabs[index];

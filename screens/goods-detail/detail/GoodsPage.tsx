@@ -109,7 +109,7 @@ export function GoodsPage(props: GoodsPageProps) {
         isCollect={isCollect}
         canChat={Boolean(chat?.IsOpenChat)}
         chatType={chat?.ChatType}
-        isReduction={allowsPriceCut(detail) && !detail.ownOrderId}
+        isReduction={allowsPriceCut(detail) && !detail.ownOrderId && !detail.mayHaveOrder}
         serviceClick={serviceClick}
         buyClick={pending.buyAfterLogin}
         reloadData={reloadData}

@@ -20,7 +20,7 @@ import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { getGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import type { Outcome } from '#/core/request/outcome';
+import { NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 
 const QUIET = { quiet: true };
@@ -136,7 +136,7 @@ async function getIsCollection(
   options: CallOptions,
 ): Promise<Outcome<{ IsExist?: boolean }>> {
   const isLoggedIn = await LoginTool.checkLogin(options);
-  if (isLoggedIn === undefined) return { ok: false, kind: 'transport' };
+  if (isLoggedIn === undefined) return NO_ANSWER;
   if (!isLoggedIn) return { ok: true, data: {} };
   return call(collectionApi.check, { ShopNumber }, { ...options, ...QUIET });
 }

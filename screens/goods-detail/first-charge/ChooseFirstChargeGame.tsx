@@ -19,7 +19,7 @@ import { openRepeatCharge } from './openRepeatCharge';
 
 export function ChooseFirstChargeGame({ route }: ScreenProps<'ChooseFirstChargeGame'>) {
   const { chargeIds } = route.params;
-  const games = useLoad(() => loadChargeGames(chargeIds), { key: chargeIds });
+  const games = useLoad((options) => loadChargeGames(chargeIds, options), { key: chargeIds });
 
   const choose = useSubmitLock(async (isStillThere, shopNumber: string) => {
     // Asked only because it needs a user: a visitor is sent to log in.

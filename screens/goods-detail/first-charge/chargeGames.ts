@@ -3,6 +3,7 @@ import { denominationsApi } from '#/core/api/goods/denominations';
 import type { FirstChargeMatch } from '#/core/api/order/firstCharge';
 import { findGames, gameAt } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 
 export interface ChargeGame {
@@ -13,10 +14,16 @@ export interface ChargeGame {
 }
 
 /** The games in which an account was found. One that the catalogue does not know is left out. */
-export async function loadChargeGames(matches: FirstChargeMatch[]): Promise<Outcome<ChargeGame[]>> {
-  const offers = await call(denominationsApi.batch, { Ids: matches.map(({ Id }) => Id) });
+export async function loadChargeGames(
+  matches: FirstChargeMatch[],
+  options?: CallOptions,
+): Promise<Outcome<ChargeGame[]>> {
+  const offers = await call(denominationsApi.batch, { Ids: matches.map(({ Id }) => Id) }, options);
   if (!offers.ok) return offers;
-  const games = await findGames(matches.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId })));
+  const games = await findGames(
+    matches.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId })),
+    options,
+  );
   if (!games.ok) return games;
 
   const data = (offers.data ?? []).flatMap(({ Id, ContinuChargeList }, index) => {

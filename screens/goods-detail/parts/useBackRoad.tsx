@@ -22,7 +22,7 @@ function sellingRoad() {
 export function useBackRoad({ offersService }: { offersService: boolean }) {
   const { showFreeze } = usePublishGate({ offersService });
 
-  const back = useSubmitLock(async (isStillThere) => {
+  return useSubmitLock(async (isStillThere) => {
     const road = sellingRoad();
     const [sell] = road;
     if (!sell) return goBack();
@@ -37,6 +37,4 @@ export function useBackRoad({ offersService }: { offersService: boolean }) {
     for (const { key } of road) closeScreen(key);
     if (isStillThere() && !isFrozen) goBack();
   });
-
-  return () => void back();
 }

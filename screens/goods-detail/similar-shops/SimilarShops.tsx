@@ -27,7 +27,7 @@ export function SimilarShops({ route }: ScreenProps<'SimilarShops'>) {
   const [isSharing, setSharing] = useState(false);
   const list = usePagedList<GoodsItemData>({
     key: shopNumber,
-    load: (pageIndex, { rows }) => getSimilarGoodsList(shopNumber, pageIndex, rows.length),
+    load: (pageIndex, { rows, options }) => getSimilarGoodsList(shopNumber, pageIndex, rows.length, options),
   });
 
   return (

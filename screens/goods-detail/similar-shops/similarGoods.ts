@@ -9,6 +9,7 @@ import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
 import type { Page, PageAnswer } from '#/core/hooks/pages';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 
 const PAGE_SIZE = 10;
 
@@ -31,13 +32,14 @@ export async function getSimilarGoodsList(
   ShopNumber: string,
   PageIndex: number,
   held: number,
+  options?: CallOptions,
 ): PageAnswer<Page<GoodsItemData>> {
   const query = { ShopNumber, PageIndex, PageSize: PAGE_SIZE };
-  const page = await call(sellerShopApi.similarGoods, query, { quiet: true });
+  const page = await call(sellerShopApi.similarGoods, query, { ...options, quiet: true });
   if (!page.ok) return page;
   const goods = page.data?.PageResult ?? [];
   if (goods.length === 0) return { rows: [], ended: true };
 
   const ended = isShortPage(goods, PAGE_SIZE) || reachesTotal(held + goods.length, page.data.TotalRecord);
-  return { ...(await joinGameInfo(goods, toRow)), ended };
+  return { ...(await joinGameInfo(goods, toRow, options)), ended };
 }

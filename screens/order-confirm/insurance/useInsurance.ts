@@ -7,6 +7,7 @@ import { calculateBxFee, offeredAt } from '#/core/insurance/premium';
 import { useNextChance } from '#/core/navigation/useNextChance';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
+import { type Failure, isUnheard, type Outcome } from '#/core/request/outcome';
 import { useAmountChoice } from '#/screens/order-confirm/amount/useAmountChoice';
 import type { Load } from '#/screens/order-confirm/form/checks';
 
@@ -27,14 +28,14 @@ interface InsuranceOptions {
  * and the card's highlight all follow from that one choice. Call `decide` once the game is known.
  */
 export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirstRule }: InsuranceOptions) {
-  /** Missing until it has been decided once. */
-  const [decision, setDecision] = useState<boolean>();
-  const isOffered = Boolean(decision);
+  /** Missing until it has been decided once. `lost` is why the rule or the plans could not be had. */
+  const [decision, setDecision] = useState<{ isOffered: boolean; lost?: Failure }>();
+  const isOffered = Boolean(decision?.isOffered);
   const [configs, setConfigs] = useState<InsuranceConfig[]>([]);
   /** A new object for each press that lacked an answer. */
   const [finding, setFinding] = useState<object>();
   const heldRule = useRef<PremiumConfig>(undefined);
-  /** The rule or the plans could not be had. */
+  /** Something has been lost, and is not being asked for again. */
   const isOwed = useRef(false);
   const latest = useLatest();
   const isShown = isOffered && offeredAt(configs, amount).length > 0;
@@ -47,45 +48,49 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
 
   const query = { LastId: gameId, GoodsTypeId: goodsTypeId };
 
-  async function loadRule(options: CallOptions) {
+  async function loadRule(options: CallOptions): Promise<Outcome<PremiumConfig>> {
+    if (heldRule.current) return { ok: true, data: heldRule.current };
     const rules = await call(insuranceApi.premiumRules, [query], options);
-    return rules.ok ? (rules.data?.[0] ?? {}) : undefined;
+    return rules.ok ? { ok: true, data: rules.data?.[0] ?? {} } : rules;
   }
 
   async function getInsuranceList(options: CallOptions) {
     const loaded = await call(insuranceApi.configurations, query, options);
     if (loaded.ok) setConfigs(loaded.data?.List?.filter(({ IsDisable }) => !IsDisable) ?? []);
-    return loaded.ok;
+    return loaded;
   }
 
   /** Decides whether insurance is offered for an order of this amount. */
-  const decide = useStableCallback(async (orderAmount: number) => {
+  const decide = useStableCallback(async (orderAmount: number, asked?: CallOptions) => {
     const isCurrent = latest.begin();
     // What has been refused before is not said again.
-    const options = { quiet: isOwed.current };
+    const options = { ...asked, quiet: isOwed.current };
     isOwed.current = false;
-    const rule = heldRule.current ?? (await loadRule(options));
+    const rule = await loadRule(options);
     if (!isCurrent()) return;
-    if (!rule) {
+    if (!rule.ok) {
       isOwed.current = true;
-      return setDecision((before = false) => before);
+      return setDecision((before) => ({ isOffered: Boolean(before?.isOffered), lost: rule }));
     }
-    const offers = Boolean(rule.Exists) && orderAmount >= Number(rule.LowestAmount ?? 0);
-    if (offers || keepsFirstRule) heldRule.current = rule;
-    const hasPlans = !offers || configs.length > 0 || (await getInsuranceList(options));
+    const { Exists, LowestAmount = 0 } = rule.data;
+    const offers = Boolean(Exists) && orderAmount >= Number(LowestAmount);
+    if (offers || keepsFirstRule) heldRule.current = rule.data;
+    const plans = offers && configs.length === 0 ? await getInsuranceList(options) : undefined;
     if (!isCurrent()) return;
-    isOwed.current = !hasPlans;
-    setDecision(offers);
+    const lost = plans?.ok === false ? plans : undefined;
+    isOwed.current = lost !== undefined;
+    setDecision({ isOffered: offers, lost });
   });
   useNextChance(
     () => isOwed.current,
-    () => decide(amount),
+    (options) => decide(amount, options),
+    decision?.lost && isUnheard(decision.lost),
   );
 
   const withdraw = useStableCallback(() => {
     latest.cancel();
     isOwed.current = false;
-    setDecision(false);
+    setDecision({ isOffered: false });
   });
 
   const chosen = answer.choice ?? undefined;

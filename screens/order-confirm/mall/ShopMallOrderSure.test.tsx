@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { insuranceApi } from '#/core/api/bx/insurance';
 import { generalFormApi } from '#/core/api/form/generalForm';
+import { ShopState } from '#/core/api/goods/shopDetail';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
 import { goBack } from '#/core/navigation/navigate';
@@ -79,6 +80,19 @@ test('who buys by amount sees first that the merchant has changed the price, and
 
   await confirm();
   expect(sent()).toMatchObject([{ Count: 100, BuyType: 2 }]);
+});
+
+test('a corrected order does not cost the former when the offer has been withdrawn', async () => {
+  await open(OFFERS.mall);
+  fill({ 收货角色: '慕容听雪' });
+  await confirm();
+  await act(async () => goBack());
+  granted(sandbox.world.offers.get(OFFERS.mall)).state = ShopState.OffShelf;
+  fill({ 收货角色: '慕容听雨' });
+  await confirm();
+  await press('button', '取消并重新下单');
+  expectText('商品已下架');
+  expect(sandbox.world.orders.all()[0]?.status).toBe(OrderStatus.Unpaid);
 });
 
 test('a corrected order does not cost the former when others have left too few for it', async () => {

@@ -3,11 +3,12 @@ import { FieldType, FormObjectType } from '#/core/api/form/codes';
 import { type MallOffer, offersApi } from '#/core/api/goods/offers';
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
 import type { FormRecord } from '#/core/forms/records';
-import { hasNewerVersion } from '#/core/goods/soldOut';
+import { whyGone } from '#/core/goods/soldOut';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { isFilled } from '#/core/validation/emptiness';
 import { useAgreement } from '#/screens/order-confirm/frame/useAgreement';
 import { useMallQuantity } from '#/screens/order-confirm/mall/useMallQuantity';
@@ -20,13 +21,12 @@ const PROMPT = { tradeType: 4, infoType: 11 };
 const tradeModeRows = (Value: string | undefined): FormRecord[] =>
   isFilled(Value) ? [{ FldType: FieldType.ReadOnly, FldName: '交易方式', Value }] : [];
 
-/** An order that is to be replaced can hold the last ones, which are on offer again then. */
-const isWithdrawn = ({ ChangeInfo, Inventory }: MallOffer) =>
-  ChangeInfo?.IsChange === true && (Number(Inventory) > 0 || hasNewerVersion(ChangeInfo));
+const whyOfferGone = ({ ChangeInfo, Inventory }: MallOffer) => whyGone({ ChangeInfo, Count: Inventory });
 
 export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams['ShopMallOrderSureModal']) {
   const agreement = useAgreement();
-  const getDetail = () => call(offersApi.mallDetail, { ShopNumber: shopNumber });
+  const getDetail = (options?: CallOptions) =>
+    call(offersApi.mallDetail, { ShopNumber: shopNumber }, options);
   const detail = useLoad(getDetail, { key: shopNumber });
   const offer = detail.data ?? undefined;
   const { game, prompt, contact, formGoods, ...info } = useTradeInfo({ listing: offer, prompt: PROMPT });
@@ -53,8 +53,12 @@ export function useMallOrder({ shopNumber, goodsNum, minJsNum }: RootStackParams
       toRequest: (shared) => ({ GoodsNo: shopNumber, ...choice, ...shared }),
       endpoint: offerOrdersApi.buy,
       isAsShown: (held) =>
-        isAsShown(isStillThere, detail, getDetail, (now) =>
-          held && isWithdrawn(now) ? undefined : dealOf(now, held?.(shopNumber)),
+        isAsShown(
+          isStillThere,
+          detail,
+          getDetail,
+          (now) => dealOf(now, held?.(shopNumber)),
+          held && whyOfferGone,
         ),
       onRefused: detail.reload,
     });

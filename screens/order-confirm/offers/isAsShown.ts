@@ -10,20 +10,21 @@ interface Shown<Data> {
 
 /**
  * Asks again for what is ordered, since the request names no price. Where the buyer would get something else by `dealOf`,
- * or nothing, the screen shows that, and they look at it before they press again.
+ * or nothing, the screen shows that, and they look at it before they press again. `whyNot` says what else stands in the way.
  */
 export async function isAsShown<Data>(
   isStillThere: IsStillThere,
   { data: shown, setData }: Shown<Data>,
   read: () => Promise<Outcome<Data>>,
-  dealOf: (data: NonNullable<Data>) => string | undefined,
+  dealOf: (data: NonNullable<Data>) => string,
+  whyNot?: (data: NonNullable<Data>) => string | undefined,
 ) {
   const now = await read();
   if (!now.ok || !isStillThere()) return false;
   const { data } = now;
-  const deal = data && dealOf(data);
-  if (!data || !shown || (deal !== undefined && deal === dealOf(shown))) return true;
-  setData(() => data);
-  ToastUtil.showText('商品信息发生变化，请核对后再提交订单');
+  const obstacle = data && whyNot?.(data);
+  if (!obstacle && (!data || !shown || dealOf(data) === dealOf(shown))) return true;
+  if (data) setData(() => data);
+  ToastUtil.showText(obstacle ?? '商品信息发生变化，请核对后再提交订单');
   return false;
 }

@@ -73,7 +73,7 @@ export function usePlaceOrder({ goodsNumber, total, isBid = false, isHeld = fals
       await Promise.resolve();
       // The same choice at another price is another one.
       const choice = { request: order.request, total: totalNow() };
-      if (isHeld && !isBid) await enterLeftOrder(buys, goodsNumber);
+      if (isHeld && !isBid && !(await enterLeftOrder(buys, goodsNumber))) return;
       const read = async () =>
         (await passRealNameGate({ isStillThere })) && order.passes() ? choice : undefined;
       await billing.submit(isStillThere, read, async ({ request, total }, unpaid) => {

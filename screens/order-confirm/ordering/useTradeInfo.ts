@@ -19,7 +19,7 @@ export function useTradeInfo({ listing, prompt, withoutGame }: TradeInfoOptions)
   const LastId = listing?.LastId ?? '';
   const goodsTypeId = listing?.GoodsType ?? '';
   const search = { LastId, GoodsTypeId: listing?.GoodsTypeCate || goodsTypeId };
-  const gameInfo = useLoad(() => findGames([search], { IsRedis: false }), {
+  const gameInfo = useLoad((options) => findGames([search], { ...options, IsRedis: false }), {
     key: search,
     enabled: listing !== undefined,
   });

@@ -5,6 +5,7 @@ import { ResultCode } from '#/core/api/envelope';
 import { generalFormApi } from '#/core/api/form/generalForm';
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
 import { sellerShopApi } from '#/core/api/goods/sellerShop';
+import { ShopState, shopDetailApi } from '#/core/api/goods/shopDetail';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { payResultApi } from '#/core/api/newpay/payResult';
 import { realNameApi } from '#/core/api/newuser/realName';
@@ -551,6 +552,28 @@ describe('a corrected order', () => {
     expect(sent()).toHaveLength(1);
   });
 
+  test.each([
+    ['edited', { replacedBy: GOODS.coins }, '商品已被卖家编辑'],
+    ['withdrawn', { state: ShopState.OffShelf }, '商品已下架'],
+  ])('does not cost the former when the goods have been %s', async (_, change, reason) => {
+    await correct(async () => {
+      Object.assign(granted(sandbox.world.goods.get(GOODS.account)), change);
+    });
+    await press('button', '取消并重新下单');
+    expectText(reason);
+    expect(statuses()[0]).toBe(unpaid);
+    expect(sent()).toHaveLength(1);
+  });
+
+  test('does not cost the former when nobody can say whether the goods are still to be had', async () => {
+    await correct();
+    sandbox.override(shopDetailApi.get, { drop: true });
+    await press('button', '取消并重新下单');
+    expectText('请检查您的网络是否已经连接');
+    expect(statuses()[0]).toBe(unpaid);
+    expect(sent()).toHaveLength(1);
+  });
+
   test('does not cost the former when others have left too few for it', async () => {
     await openFilled(GOODS.coins);
     await confirm();
@@ -959,7 +982,14 @@ test.each([
     await app.expectRoute(list);
     expect(sandbox.calls(create)).toHaveLength(1);
 
+    // Another form for the same knows of it too.
     await act(async () => goBack());
+    await act(async () => goBack());
+    await app.navigate('OrdinaryOrderSure', { shopNumber: GOODS.equipment, goodsVersion: 1, isReduction });
+    await passTime(500);
+    await press('checkbox', '同意用户服务协议');
+    fill('收货角色', '慕容听雪');
+    if (isReduction) fill('您的出价', '230.5');
     await confirm();
     await press('button', '重新提交');
     await app.expectRoute('CashDesk');

@@ -16,7 +16,7 @@ export const isAccount = (game: Game) =>
   game?.property === GoodsTypeProperty.Account || game?.property === GoodsTypeProperty.AccountVariant;
 
 /** An opener that names no version showed the goods as they were first listed. */
-export const hasChanged = ({ EditNo }: GoodsEasyDetail, goodsVersion: number | undefined) =>
+export const hasChanged = ({ EditNo }: Pick<GoodsEasyDetail, 'EditNo'>, goodsVersion: number | undefined) =>
   EditNo !== undefined && EditNo !== null && Number(EditNo) !== Number(goodsVersion ?? 0);
 
 /** Tells a buyer who has seen the former price. */

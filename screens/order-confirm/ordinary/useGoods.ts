@@ -4,9 +4,10 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import { findUnpaidOrder } from '#/core/orders/unpaidOrder';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { areOnSale } from '#/screens/order-confirm/ordering/areOnSale';
+import { findOnSale } from '#/screens/order-confirm/ordering/findOnSale';
 import { useTradeInfo } from '#/screens/order-confirm/ordering/useTradeInfo';
 import { hasChanged, priceChange } from '#/screens/order-confirm/ordinary/rules';
 
@@ -31,20 +32,21 @@ interface Reading {
 /** Fails where nobody can say whether they are sold out. */
 async function withHeld(
   goods: GoodsEasyDetail | null | undefined,
+  options?: CallOptions,
 ): Promise<Outcome<OrderableGoods | undefined>> {
   if (!goods || Number(goods.Count) > 0) return { ok: true, data: goods ?? undefined };
-  const own = await findUnpaidOrder(goods.ShopNumber);
+  const own = await findUnpaidOrder(goods.ShopNumber, options);
   if (!own.ok) return own;
   return { ok: true, data: own.data ? { ...goods, Count: own.data.count, isHeld: true } : goods };
 }
 
 /** The goods that are being ordered, with their seller and their game. */
 export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
-  const getListEasyDetail = (options?: { quiet: boolean }) => call(easyDetailApi.list, [shopNumber], options);
-  const opening = useLoad<Reading>(async () => {
-    const answer = await getListEasyDetail();
+  const getListEasyDetail = (options?: CallOptions) => call(easyDetailApi.list, [shopNumber], options);
+  const opening = useLoad<Reading>(async (options) => {
+    const answer = await getListEasyDetail(options);
     if (!answer.ok) return answer;
-    const found = await withHeld(answer.data?.[0]);
+    const found = await withHeld(answer.data?.[0], options);
     if (!found.ok) return found;
     const goods = found.data;
     const isChanged = goods !== undefined && hasChanged(goods, goodsVersion);
@@ -95,12 +97,10 @@ export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
     renew,
     /** Whether an order would be taken that needs so many of those that are left. */
     async isAsShown(needed: number) {
-      if (!(await areOnSale(shopNumber))) return false;
-      const list = await getListEasyDetail();
-      if (!list.ok) return false;
-      const now = list.data?.[0];
-      const isScarce = Number(now?.Count) < needed;
-      if (!now || (!isScarce && !hasChanged(now, goods?.EditNo ?? undefined))) return true;
+      const now = await findOnSale(shopNumber);
+      if (!now) return false;
+      const isScarce = Number(now.Count) < needed;
+      if (!isScarce && !hasChanged({ EditNo: now.GoodsVersion }, goods?.EditNo ?? undefined)) return true;
       if (isScarce) ToastUtil.showText('商品库存不足，请核对后再提交订单');
       await renew();
       return false;

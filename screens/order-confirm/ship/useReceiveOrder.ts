@@ -7,6 +7,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { proceedsOf } from '#/core/money/offerRates';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { loadComplaint, passesInOrder } from '#/screens/order-confirm/form/checks';
 import { isAsShown } from '#/screens/order-confirm/offers/isAsShown';
 import { orderOrigin } from '#/screens/order-confirm/ordering/orderOrigin';
@@ -22,7 +23,7 @@ const PROMPT = { tradeType: 7, infoType: 5, byRoute: true };
 export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
   const isSheet = screen === 'sheet';
   const layout = isSheet ? 'publish' : 'compact';
-  const getDetail = () => call(offersApi.receiveDetail, { ShopNumber });
+  const getDetail = (options?: CallOptions) => call(offersApi.receiveDetail, { ShopNumber }, options);
   const detail = useLoad(getDetail, { key: ShopNumber });
   const offer = detail.data ?? undefined;
   const info = useTradeInfo({
@@ -34,11 +35,11 @@ export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
   const GameId = (isSheet ? offer?.GameId : game?.id) ?? '';
   const { goodsTypeId: GoodsType, lastId } = info.formGoods;
 
-  async function getTradeFields(options?: { quiet: boolean }) {
+  async function getTradeFields(options: CallOptions) {
     const config = await call(receiveConfigApi.forShipper, { GameId, GoodsType, ShopNumber }, options);
     return config.ok ? { ...config, data: tradeFieldsOf(config.data, isSheet ? '请输入' : '') } : config;
   }
-  const tradeFields = useLoad(() => getTradeFields(), {
+  const tradeFields = useLoad(getTradeFields, {
     key: [GameId, GoodsType, ShopNumber],
     enabled: GameId !== '',
   });

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { denominationsApi } from '#/core/api/goods/denominations';
+import { ShopState } from '#/core/api/goods/shopDetail';
 import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { PAID, payResultApi } from '#/core/api/newpay/payResult';
 import { realNameApi } from '#/core/api/newuser/realName';
@@ -141,6 +142,20 @@ test('the only piece can be ordered again with another role, in place of the for
   await press('button', '取消并重新下单');
   await app.expectRoute('CashDesk');
   expect(sent()).toHaveLength(2);
+});
+
+test('a corrected order does not cost the former when the goods have been withdrawn', async () => {
+  await open({ shopNumber: GOODS.topUp, isXc: false });
+  await agree();
+  fill({ 收货角色: '慕容听雪' });
+  await confirm();
+  await act(async () => goBack());
+  granted(sandbox.world.goods.get(GOODS.topUp)).state = ShopState.OffShelf;
+  fill({ 收货角色: '慕容听雨' });
+  await confirm();
+  await press('button', '取消并重新下单');
+  expectText('商品已下架');
+  expect(sandbox.world.orders.all()[0]?.status).toBe(OrderStatus.Unpaid);
 });
 
 test('a corrected order does not cost the former when others have left too few for it', async () => {

@@ -5,9 +5,10 @@ import { useLoad } from '#/core/hooks/useLoad';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { saveNumber } from '#/core/money/format';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { useFieldVisit } from '#/screens/order-confirm/amount/useFieldVisit';
 import { isAsShown } from '#/screens/order-confirm/offers/isAsShown';
-import { areOnSale } from '#/screens/order-confirm/ordering/areOnSale';
+import { findOnSale } from '#/screens/order-confirm/ordering/findOnSale';
 import type { Held } from '#/screens/order-confirm/ordering/useFormerOrder';
 import {
   countOnLeaving,
@@ -23,7 +24,7 @@ import {
  * whose first row stands for the goods; any other top-up is the one row that its goods are.
  */
 export function useTopUpGoods(shopNumber: string, isXc: boolean) {
-  const getRenewals = () => call(denominationsApi.list, { shopNumber });
+  const getRenewals = (options?: CallOptions) => call(denominationsApi.list, { shopNumber }, options);
   const renewals = useLoad(getRenewals, { key: shopNumber, enabled: isXc });
   const [goodsNumber, setGoodsNumber] = useState(isXc ? undefined : shopNumber);
   // Once it has sold out another row heads the list, but the form stays what it was opened for.
@@ -34,7 +35,7 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
     enabled: goodsNumber !== undefined,
   });
   const goods = detail.data?.[0] ?? undefined;
-  const getShop = () => call(denominationsApi.ofShop, { shopNumber });
+  const getShop = (options?: CallOptions) => call(denominationsApi.ofShop, { shopNumber }, options);
   const shop = useLoad(getShop, { key: shopNumber, enabled: !isXc && goods !== undefined });
   const list = isXc ? renewals : shop;
 
@@ -80,9 +81,9 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
     settle,
     async isAsShown(isStillThere: IsStillThere, held?: Held) {
       const replaced = held ? rows.filter(({ buyNum }) => Number(buyNum) > 0) : [];
-      const onSale = await Promise.all(replaced.map(({ ShopNumber }) => areOnSale(ShopNumber)));
+      const onSale = await Promise.all(replaced.map(({ ShopNumber }) => findOnSale(ShopNumber)));
       return (
-        !onSale.includes(false) && isAsShown(isStillThere, list, isXc ? getRenewals : getShop, costOf(held))
+        onSale.every(Boolean) && isAsShown(isStillThere, list, isXc ? getRenewals : getShop, costOf(held))
       );
     },
     reload: list.reload,

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { isRouteLevel, routesApi } from '#/core/api/game/routes';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { useServerWalk } from '#/screens/buy/panels/useServerWalk';
 import { confirmedChoice, offeredList, placeOf, type RouteOption } from './picker';
 import type { RouteChoice, ServerChoice } from './serverChoice';
@@ -18,8 +19,8 @@ interface ServerPickerOptions {
   gameServerRouteConfirm: (choice: ServerChoice) => void;
 }
 
-async function getGameRoute(gameId: string) {
-  const answer = await call(routesApi.levels, { gameId }, { quiet: true });
+async function getGameRoute(gameId: string, options: CallOptions) {
+  const answer = await call(routesApi.levels, { gameId }, { ...options, quiet: true });
   if (!answer.ok) return answer;
   return { ok: true as const, data: Array.isArray(answer.data) ? answer.data.filter(isRouteLevel) : [] };
 }
@@ -35,7 +36,7 @@ export function useServerPicker({
   gameServerRouteConfirm,
 }: ServerPickerOptions) {
   const [isInitWanted, setInitWanted] = useState(false);
-  const config = useLoad(() => getGameRoute(gameId));
+  const config = useLoad((options) => getGameRoute(gameId, options));
   const gameRouteConfig = config.data ?? [];
   const { walk, open, ...picker } = useServerWalk<RouteOption>({
     gameId,

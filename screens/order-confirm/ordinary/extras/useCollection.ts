@@ -4,6 +4,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { saveNumber } from '#/core/money/format';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useAmountChoice } from '#/screens/order-confirm/amount/useAmountChoice';
@@ -16,13 +17,13 @@ const SWITCHED_OFF = '客服代收已关闭，如需代收请重新开启';
 
 const reaches = (amount: number, { MoneyLimit }: CollectionFeeRule) => amount >= Number(MoneyLimit ?? 0);
 
-async function getCollectionBehalfInfo(query: {
-  goodsTypeId: string;
-  dealType: number;
-}): Promise<Outcome<CollectionFeeRule | null>> {
-  const isPossible = await call(feesApi.isCollection, query, { quiet: true });
+async function getCollectionBehalfInfo(
+  query: { goodsTypeId: string; dealType: number },
+  options: CallOptions,
+): Promise<Outcome<CollectionFeeRule | null>> {
+  const isPossible = await call(feesApi.isCollection, query, { ...options, quiet: true });
   if (!isPossible.ok) return isPossible;
-  return isPossible.data ? call(feesApi.collectionRule, query) : { ok: true, data: null };
+  return isPossible.data ? call(feesApi.collectionRule, query, options) : { ok: true, data: null };
 }
 
 /** Collection on behalf: customer service receives the goods for the buyer, for a fee. */
@@ -33,9 +34,10 @@ export function useCollection(ordered: OrderedGoods, amount: number, isReduction
 
   // The offer is decided once, by the amount at the time the rule arrives.
   const offer = useLoad<CollectionFeeRule | undefined>(
-    async () => {
+    async (options) => {
       if (!goods) return { ok: true, data: undefined };
-      const found = await getCollectionBehalfInfo({ goodsTypeId: goods.GoodsType, dealType: goods.DealType });
+      const query = { goodsTypeId: goods.GoodsType, dealType: goods.DealType };
+      const found = await getCollectionBehalfInfo(query, options);
       if (!found.ok) return found;
       return { ok: true, data: found.data && isReached(found.data) ? found.data : undefined };
     },

@@ -4,18 +4,19 @@ import { addedServicesApi } from '#/core/api/game/addedServices';
 import { ChargeType, feesApi, SaleService } from '#/core/api/order/fees';
 import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { formOptions, useLazyForm } from '#/screens/order-confirm/ordinary/extras/useLazyForm';
 import { isAccount } from '#/screens/order-confirm/ordinary/rules';
 import type { OrderedGoods } from '#/screens/order-confirm/ordinary/useGoods';
 
-async function getTransferFee(LastId: string, GameGoodsTypeId: string, amount: number) {
-  const answer = await call(feesApi.fee, {
-    chargeType: ChargeType.Transfer,
-    LastId,
-    GameGoodsTypeId,
-    AddedServiceType: [SaleService.None],
-    OrderMoney: amount,
-  });
+async function getTransferFee(
+  place: { LastId: string; GameGoodsTypeId: string },
+  amount: number,
+  options: CallOptions,
+) {
+  const AddedServiceType = [SaleService.None];
+  const query = { ...place, chargeType: ChargeType.Transfer as const, AddedServiceType, OrderMoney: amount };
+  const answer = await call(feesApi.fee, query, options);
   return answer.ok ? { ...answer, data: { amount, fee: answer.data?.Fee ?? 0 } } : answer;
 }
 
@@ -28,7 +29,10 @@ export function useTransfer(ordered: OrderedGoods, amount: number) {
     enabled: isAccount(ordered.game) && Number(ordered.goods?.Transfer) === 1,
   });
   const isOffered = Boolean(permission.data?.transfer);
-  const quote = useLoad(() => getTransferFee(lastId, goodsTypeId, amount), { enabled: isOffered });
+  const quote = useLoad(
+    (options) => getTransferFee({ LastId: lastId, GameGoodsTypeId: goodsTypeId }, amount, options),
+    { enabled: isOffered },
+  );
 
   // The amount follows the bid, and also the price that the goods have by now.
   const { refresh } = quote;
