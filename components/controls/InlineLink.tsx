@@ -1,12 +1,12 @@
 import { Text, type TextProps } from 'react-native';
-import { useHeedPress } from '#/core/navigation/useHeedPress';
+import { useLastingPress } from './Touchable';
 
 interface InlineLinkProps extends Omit<TextProps, 'role' | 'onPress'> {
   onPress: () => void;
 }
 
-/** A link inside a text. It heeds a press as `Touchable` does, which no text can hold. */
-export function InlineLink({ onPress, ...rest }: InlineLinkProps) {
-  const heedPress = useHeedPress();
-  return <Text role="link" suppressHighlighting onPress={() => heedPress() && onPress()} {...rest} />;
+/** A link inside a text, which no `Touchable` can stand in. */
+export function InlineLink({ onPress, style, ...rest }: InlineLinkProps) {
+  const { press, sign } = useLastingPress(onPress);
+  return <Text role="link" suppressHighlighting onPress={press} style={[style, sign]} {...rest} />;
 }

@@ -1,5 +1,12 @@
 import { use, useState } from 'react';
-import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
 import { CellIndex } from '#/components/lists/ListCell';
 import { inTime } from '#/core/dates/spans';
 import { useHeedPress } from '#/core/navigation/useHeedPress';
@@ -27,15 +34,16 @@ const SIGN_AFTER_MS = 300;
 const SIGN_ENDS_MS = 60_000;
 
 /**
- * Runs a press, if its screen is in front, and gives the look of a control while what it has begun is taking long: on a poor
- * line nothing else may show for seconds.
+ * What every control does with a press: runs it, if its screen is in front, and gives the look of the control while what it
+ * has begun is taking long. On a poor line nothing else may show for seconds.
  */
 export function useLastingPress(onPress: (() => unknown) | undefined) {
   const heedPress = useHeedPress();
   const index = use(CellIndex);
   const [lasting, setLasting] = useState<readonly { index?: number }[]>([]);
 
-  function press() {
+  function press(event: GestureResponderEvent) {
+    noteTap(event);
     const work = heedPress() && onPress?.();
     if (!(work instanceof Promise)) return;
     const one = { index };
@@ -69,13 +77,7 @@ export function Touchable({
     <Pressable
       role={role}
       aria-label={label}
-      onPress={
-        onPress &&
-        ((event) => {
-          noteTap(event);
-          press();
-        })
-      }
+      onPress={onPress && press}
       style={({ pressed }) => [
         style,
         pressed && feedback !== 'none' && styles[feedback],

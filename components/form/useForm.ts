@@ -1,10 +1,10 @@
 import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { FieldType } from '#/core/api/form/codes';
 import { type FormQuery, type FormValue, generalFormApi } from '#/core/api/form/generalForm';
-import { interworkingApi } from '#/core/api/game/interworking';
 import { type FormLayout, type FormRecord, toRecords } from '#/core/forms/records';
 import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
 import { useHoldsDraft } from '#/core/navigation/drafts';
+import { getGameInterworking } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
@@ -54,9 +54,8 @@ async function fetchRecords(
 }
 
 function useInterworkingServers(isNeeded: boolean, { lastId = '', goodsTypeId = '' }: FormGoods) {
-  const query = { LastId: lastId, GoodsTypeId: goodsTypeId };
-  const { status, data, reload } = useLoad((options) => call(interworkingApi.servers, query, options), {
-    key: query,
+  const { status, data, reload } = useLoad((options) => getGameInterworking(lastId, goodsTypeId, options), {
+    key: [lastId, goodsTypeId],
     enabled: isNeeded && lastId !== '',
   });
   const names = (data ?? []).map(({ GameOtherName }) => (GameOtherName ?? []).join('/'));
@@ -100,7 +99,7 @@ export function useFormOf(
     isEnabled,
     /** The rows as they arrived. What has been entered since is in `store`. */
     fields,
-    /** Asks again, which replaces what has been entered. */
+    /** Asks again for what has failed. An answer that comes anew replaces what has been entered. */
     reload,
     servers,
     store,

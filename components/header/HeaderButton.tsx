@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
-import { useHeedPress } from '#/core/navigation/useHeedPress';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '#/components/controls/Touchable';
 
 interface Props {
   label: string;
@@ -9,21 +9,12 @@ interface Props {
 }
 
 /** The item at the header's left edge. */
-export function HeaderButton({ label, onPress, children }: Props) {
-  const heedPress = useHeedPress();
-  return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={() => heedPress() && onPress()}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    >
-      {children}
-    </Pressable>
-  );
-}
+export const HeaderButton = ({ label, onPress, children }: Props) => (
+  <Touchable label={label} onPress={onPress} style={styles.button}>
+    {children}
+  </Touchable>
+);
 
 const styles = StyleSheet.create({
   button: { width: 48, height: 44, paddingLeft: 15, justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
 });

@@ -198,6 +198,15 @@ describe('the goods type of a preset', () => {
     await passTime(500);
     expect(cancelClick).not.toHaveBeenCalled();
   });
+
+  test('that could not be loaded can be asked for again', async () => {
+    sandbox.override(routesApi.levels, { drop: true, times: 1 });
+    render(picker(true));
+    await passTime(1000);
+    expect(screen.queryByText(/什么也没找到/)).toBeNull();
+    await press('button', '重新加载');
+    expect(options()).toContain('游戏币');
+  });
 });
 
 describe('the pickers of merchants', () => {

@@ -385,6 +385,17 @@ describe('a load', () => {
     expect([...new Set(drawn)]).toEqual(['a:A', 'b:B']);
   });
 
+  test('gives way to a press while it tries again by itself, so that nothing is replaced under its reader', async () => {
+    jest.useFakeTimers();
+    const { load, answer, drawn } = setUp();
+    await answer(0, FAILURE);
+    await passTime(10_000);
+    start(load().reload);
+    await answer(1, { ok: true, data: 'A' });
+    await answer(2, { ok: true, data: 'the same A' });
+    expect([...new Set(drawn)]).toEqual(['a:the same A']);
+  });
+
   test('fails only while it has nothing to show, and is tried again after a login', async () => {
     const { load, asked, answer } = setUp();
     await answer(0, FAILURE);

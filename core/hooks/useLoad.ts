@@ -71,7 +71,8 @@ export function useLoad<Data>(load: Load<Data>, setup: LoadOptions = {}) {
       setState((now) => ({ ...now, refreshing, status: now.status === 'ready' ? 'ready' : 'loading' }));
     const outcome = await load({ isSilent }, isCurrent);
     if (isLatest()) isAsking.current = false;
-    else if (!isCurrent() || !outcome.ok) return undefined;
+    // What loads by itself gives way to a press: the later answer would replace what has been filled in by then.
+    else if (!isCurrent() || !outcome.ok || options?.isSilent) return undefined;
     if (outcome.ok) awaited.current = undefined;
     setState((now) => {
       if (now.subject !== asked) return now;

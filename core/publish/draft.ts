@@ -52,7 +52,8 @@ export interface PublishDraft {
   tradeHours: TradeHours;
   /** How long the goods are listed. */
   validityDays?: number;
-  serviceFee: number;
+  /** Missing until it is known. */
+  serviceFee?: number;
   agreed: boolean;
 }
 
@@ -78,7 +79,6 @@ export const EMPTY_DRAFT: PublishDraft = {
   buyPassword: '',
   allowPriceReduction: true,
   tradeHours: ALL_DAY,
-  serviceFee: 0,
   agreed: false,
 };
 

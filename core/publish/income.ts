@@ -10,9 +10,9 @@ const FREE_OF_CHARGE = 10;
 type Money = Pick<PublishDraft, 'price' | 'serviceFee' | 'insuranceFee'>;
 
 export interface Income {
-  /** With two decimals. */
-  income: string;
-  serviceFee: number;
+  /** With two decimals. Missing, as the fee is, until that is known. */
+  income?: string;
+  serviceFee?: number;
   insuranceFee?: string;
   withdrawFee?: number;
 }
@@ -30,6 +30,7 @@ function handleWithdrawFee(net: Big, { WithdrawRate, MinMoney = 0, MaxMoney }: W
 export function calculateIncome({ price, ...fees }: Money, card?: WithdrawCard): Income {
   // Without a price nothing is charged, whatever an earlier one has brought.
   const { serviceFee, insuranceFee } = Number(price) > 0 ? fees : { serviceFee: 0, insuranceFee: undefined };
+  if (serviceFee === undefined) return { insuranceFee };
   const net = decimalOrZero(price).minus(decimalOrZero(serviceFee)).minus(decimalOrZero(insuranceFee));
   const withdrawFee = card && handleWithdrawFee(net, card);
   const income = net.minus(withdrawFee ?? 0);

@@ -32,7 +32,7 @@ export const savedValues = (saved: readonly SavedFormValue[] | null | undefined)
 
 /** The account that a preset holds. */
 export async function getPresetValues(
-  { Id }: QuickPublishPreset,
+  { Id }: Pick<QuickPublishPreset, 'Id'>,
   options?: CallOptions,
 ): Promise<Outcome<FormValue[]>> {
   const answer = await call(quickPublishApi.detail, { Id }, options);

@@ -17,7 +17,7 @@ interface PriceKeypadOptions extends SaleTerms {
   /** Gets the price as entered. Correct it there and hide the sheet. */
   onEndEditing: (price: string) => void;
   /** Gets each new fee, but none while there is no price. */
-  passServiceFee?: (fee: number) => void;
+  passServiceFee?: (fee: number | undefined) => void;
 }
 
 /**

@@ -8,7 +8,7 @@ import { useNextChance } from '#/core/navigation/useNextChance';
 import { isPositive } from '#/core/publish/priceRules';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { isUnheard } from '#/core/request/outcome';
+import { isRefused, isUnheard } from '#/core/request/outcome';
 
 const PAUSE_MS = 600;
 
@@ -35,9 +35,12 @@ const feeQuery = (price: string, terms: SaleTerms) => ({
   OrderMoney: price,
 });
 
-/** The platform's fee on a sale at this price. It follows the price, with at most one request in 600 ms. */
-export function useSaleFee(price: string, terms: SaleTerms, onFee?: (fee: number) => void) {
-  const [fee, setFee] = useState(0);
+/**
+ * The platform's fee on a sale at this price; undefined while nobody can say. It follows the price, with at most one request
+ * in 600 ms.
+ */
+export function useSaleFee(price: string, terms: SaleTerms, onFee?: (fee: number | undefined) => void) {
+  const [fee, setFee] = useState<number>();
   const latest = useLatest();
   const pause = useTimeout();
   const newest = useRef(price);
@@ -47,12 +50,12 @@ export function useSaleFee(price: string, terms: SaleTerms, onFee?: (fee: number
   const ask = useStableCallback(async (options?: CallOptions) => {
     isWaiting.current = false;
     const isCurrent = latest.begin();
-    if (!isPositive(newest.current)) return setFee(0);
+    if (!isPositive(newest.current)) return setOwed(false);
     const answer = await call(feesApi.fee, feeQuery(newest.current, terms), options);
     if (!isCurrent()) return;
     setOwed(isUnheard(answer));
-    if (!answer.ok || !isPositive(newest.current)) return;
-    const newFee = answer.data?.Fee ?? 0;
+    if (isRefused(answer) || !isPositive(newest.current)) return;
+    const newFee = answer.ok ? (answer.data?.Fee ?? 0) : undefined;
     setFee(newFee);
     onFee?.(newFee);
   });
@@ -65,5 +68,5 @@ export function useSaleFee(price: string, terms: SaleTerms, onFee?: (fee: number
     pause.start(ask, PAUSE_MS);
   }, [price, pause, ask]);
 
-  return fee;
+  return isPositive(price) ? fee : 0;
 }

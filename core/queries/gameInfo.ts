@@ -111,8 +111,6 @@ export async function joinGameInfo<Row extends { LastId: string; GoodsType?: str
   };
 }
 
-/** The servers that trade together with the given one; null after a failure, which has been shown. */
-export async function getGameInterworking(LastId: string, GoodsTypeId: string) {
-  const answer = await call(interworkingApi.servers, { LastId, GoodsTypeId });
-  return answer.ok ? (answer.data ?? []) : null;
-}
+/** The servers that trade together with the given one. */
+export const getGameInterworking = (LastId: string, GoodsTypeId: string, options?: CallOptions) =>
+  call(interworkingApi.servers, { LastId, GoodsTypeId }, options);

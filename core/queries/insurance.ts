@@ -11,7 +11,7 @@ import { completeImageSources } from '#/core/text/html';
 import { wrapPage } from '#/core/text/wrapPage';
 
 /** The configurations that can be bought; null when there is no list. A refusal is not shown. */
-export async function loadInsuranceConfig(
+export async function getInsuranceConfig(
   query: InsuranceQuery,
   options?: CallOptions,
 ): Promise<Outcome<InsuranceConfig[] | null>> {
@@ -20,9 +20,6 @@ export async function loadInsuranceConfig(
   const offers = answer.data?.List?.filter(({ IsDisable, Rate }) => !IsDisable && Rate > 0);
   return { ok: true, data: offers ?? null };
 }
-
-/** The same for callers to whom a failure and an empty answer are one: null. */
-export const getInsuranceConfig = (query: InsuranceQuery) => loadInsuranceConfig(query).then(dataOrNull);
 
 /** The text's pictures are small icons, which must sit in the line. */
 const shrinkIcons = (html: string) =>

@@ -46,12 +46,12 @@ test.each<[string, () => Promise<unknown>, unknown, 'shown' | 'silent']>([
   ['checkCanPublish', () => checkCanPublish(), FAILED, 'shown'],
   ['changeOnlineState', () => changeOnlineState(), FAILED, 'silent'],
   ['getGameInfo', () => getGameInfo([IDS]), FAILED, 'silent'],
-  ['getInsuranceConfig', () => getInsuranceConfig(IDS), null, 'silent'],
+  ['getInsuranceConfig', () => getInsuranceConfig(IDS), FAILED, 'silent'],
   ['getReminderConfig', () => getReminderConfig(), null, 'silent'],
   ['getSellerInfo', () => getSellerInfo(), null, 'silent'],
   ['getOpenPhoneCallState', () => getOpenPhoneCallState(), null, 'silent'],
   ['queryFeeWithdraw', () => queryFeeWithdraw(), null, 'silent'],
-  ['getGameInterworking', () => getGameInterworking('1', '2'), null, 'shown'],
+  ['getGameInterworking', () => getGameInterworking('1', '2'), FAILED, 'shown'],
   ['getGoodsInfoState', () => getGoodsInfoState('G1'), null, 'shown'],
   ['getServiceProtocol', () => getServiceProtocol('购买须知'), FAILED, 'shown'],
   ['getInsuredDesc', () => getInsuredDesc(), null, 'shown'],
@@ -163,8 +163,8 @@ test.each([
 });
 
 test('offers only insurance that can be bought', async () => {
-  const plans = await getInsuranceConfig(IDS);
-  expect(plans?.map(({ ConfigurationId }) => ConfigurationId)).toEqual(['bx-30', 'bx-90', 'bx-forever']);
+  const plans = ['bx-30', 'bx-90', 'bx-forever'].map((ConfigurationId) => ({ ConfigurationId }));
+  expect(await getInsuranceConfig(IDS)).toMatchObject({ data: plans });
 });
 
 test("shows the main insurer's text with its icons in line, and no other's", async () => {

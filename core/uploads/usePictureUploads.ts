@@ -1,6 +1,7 @@
 import { use, useRef, useState } from 'react';
 import { FileInfoType } from '#/core/api/upload/upload';
 import { WATERMARK } from '#/core/goods/pictures';
+import { useCurrentState } from '#/core/hooks/useCurrentState';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { type PicturePicker, passRoomGate, pickPictures } from '#/core/media/pickPictures';
@@ -50,7 +51,7 @@ export function usePictureUploads({
   const held = useRef(initial);
   const [inherited] = useState(initial);
   const owedDeletions = useRef<UploadedPicture[]>([]);
-  const leaving = useRef(new Set<UploadedPicture>());
+  const leaving = useCurrentState<readonly UploadedPicture[]>([]);
   const isMounted = useIsMounted();
   const watchForForm = use(UploadWatch);
   const { watchUpload, haveArrived } = useUploadWatch();
@@ -105,9 +106,9 @@ export function usePictureUploads({
   const drop = (picture: UploadedPicture) => hold(held.current.filter((each) => each !== picture));
 
   async function deleteFirst(picture: UploadedPicture) {
-    leaving.current.add(picture);
+    leaving.change((all) => [...all, picture]);
     const mayLeave = await deletePicture(picture.url, { copies: [WATERMARK] });
-    leaving.current.delete(picture);
+    leaving.change((all) => all.filter((each) => each !== picture));
     if (mayLeave) drop(picture);
     return mayLeave;
   }
@@ -115,7 +116,7 @@ export function usePictureUploads({
   async function remove(picture: UploadedPicture) {
     if (deletion === 'first') {
       // The service would refuse a second press.
-      if (!leaving.current.has(picture)) await watched(deleteFirst(picture));
+      if (!leaving.current().includes(picture)) await watched(deleteFirst(picture));
       return;
     }
     drop(picture);
@@ -139,6 +140,8 @@ export function usePictureUploads({
     pick: () => pickFrom(pickPictures),
     pickFrom,
     remove,
+    /** Whether it waits for the service to delete it. */
+    isLeaving: (picture: UploadedPicture) => leaving.shown.includes(picture),
     /** Takes back those on their way. */
     takeBack,
     commit,

@@ -31,7 +31,14 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
     { enabled: !isEdit },
   );
   const presets = data?.PageResult ?? [];
+  const opening = presets.find(({ QuickId }) => QuickId === quickPublishId);
+  const openingAccount = useLoad((options) => getPresetValues({ Id: opening?.Id ?? '' }, options), {
+    key: opening?.Id,
+    enabled: opening !== undefined,
+  });
   const [chosen, setChosen] = useState<QuickPublishPreset | typeof DECLINED>();
+  /** Also what has yet to come. */
+  const hasChosen = useRef(false);
   // What is sent must name the preset whose account is in the form, also before the next render.
   const quickGuid = useRef('');
   const decide = useDecision();
@@ -75,6 +82,7 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
   }
 
   function choose(index: number) {
+    hasChosen.current = true;
     const preset = presets[index - 1];
     if (preset) return watch(check(preset));
     latest.cancel();
@@ -102,13 +110,13 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
     if (await decide({ message: '记录已失效，是否删除', main: '删除' })) watch(remove(expired));
   }
 
-  const opening = presets.find(({ QuickId }) => QuickId === quickPublishId);
-  // A later load of the list leaves the form alone, as the seller may have chosen otherwise since.
   const startWithOpening = useEffectEvent(() => {
-    // The form may have been in use while the list was on its way.
-    if (opening) watch(apply(opening, latest.begin(), account.fields));
+    if (hasChosen.current || !openingAccount.data?.length) return;
+    // The form may have been in use while the account was on its way.
+    fill(openingAccount.data, opening, account.fields);
+    onFilled();
   });
-  const isReady = account.status === 'ready' && data !== undefined;
+  const isReady = account.status === 'ready' && openingAccount.data !== undefined;
   useEffect(() => {
     if (isReady) startWithOpening();
   }, [isReady]);

@@ -140,6 +140,18 @@ test.each<[string, PublishedKind, string, string, EditShop['GoodsInfo']]>([
   expect(sandbox.calls(publishingApi.edit)).toHaveLength(1);
 });
 
+test('an edit that may have been done is looked up before the next', async () => {
+  sandbox.override(preventionTipsApi.question, { data: null });
+  sandbox.override(publishingApi.edit, { loseAnswer: true, times: 1 });
+  render(<Host params={{ ...COINS, isEdit: true, shopNo: GOODS.coins }} />);
+  await settle();
+  await press('同意');
+  await press('发布');
+  await press('发布');
+  expectTexts('商品可能已经发布');
+  expect(sandbox.calls(publishingApi.edit)).toHaveLength(1);
+});
+
 test('a deposit that has been paid renews the list of published goods', async () => {
   render(<Host params={{ ...COINS, isEdit: true, shopNo: GOODS.coins }} />);
   const refresh = listenTo('NeedRefreshPublishList');
@@ -195,12 +207,12 @@ test('a press waits for the account that was just chosen, which leaves alone wha
 test('the account that the form was opened with leaves alone what was typed before it came', async () => {
   const { presets, users } = sandbox.world;
   const [first] = presets.of(users.named('seller')).filter(({ lastId }) => lastId === PRESET_SERVER);
-  const release = sandbox.hold(quickPublishApi.list);
+  jest.useFakeTimers();
+  sandbox.override(quickPublishApi.detail, { drop: true, times: 1 });
   render(<Host params={{ ...COINS, lastId: PRESET_SERVER, quickPublishId: first?.quickId }} />);
   await settle();
   fill('游戏密码', 'Early#1');
-  release();
-  await settle();
+  await passTime(10_000);
   expect(screen.getByLabelText('游戏账号')).toHaveProp('value', 'zhufeng88');
   expect(screen.getByLabelText('游戏密码')).toHaveProp('value', 'Early#1');
 });

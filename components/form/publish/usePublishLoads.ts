@@ -12,7 +12,7 @@ import type { PublishKind } from '#/core/publish/draft';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { savedValues } from '#/core/publish/presets';
 import { usePublishPrompt } from '#/core/publish/usePublishPrompt';
-import { loadInsuranceConfig } from '#/core/queries/insurance';
+import { getInsuranceConfig } from '#/core/queries/insurance';
 import { getEditShop, getPublishShop } from '#/core/queries/publishing';
 import { getRecommendScale } from '#/core/queries/selling';
 import { getUserCardList } from '#/core/queries/withdrawal';
@@ -67,7 +67,7 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     quiet: true,
   });
   const insurance = useLoad((options) =>
-    loadInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId }, options),
+    getInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId }, options),
   );
 
   const prompt = usePublishPrompt(params);

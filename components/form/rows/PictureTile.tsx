@@ -24,6 +24,8 @@ interface PictureTileProps {
   /** Takes the place of the sign in an empty tile. */
   sign?: ReactNode;
   isUploading?: boolean;
+  /** The service is deleting the picture. */
+  isLeaving?: boolean;
   disabled?: boolean;
   onAdd?: () => void;
   /** Without it a press on the picture does nothing. */
@@ -40,6 +42,7 @@ export function PictureTile({
   height = size,
   sign = <ImagePlus size={22} color={CommonLightGrayColor} strokeWidth={1.5} />,
   isUploading = false,
+  isLeaving,
   disabled,
   onAdd,
   onView,
@@ -77,7 +80,7 @@ export function PictureTile({
   }
 
   return (
-    <View style={box}>
+    <View style={[box, isLeaving && styles.leaving]}>
       {onView ? (
         <Touchable label={`查看${title}`} disabled={disabled} onPress={onView}>
           <Picture uri={address} style={box} />
@@ -98,6 +101,7 @@ const styles = StyleSheet.create({
     borderColor: CommonBoderGrayColor,
     backgroundColor: CommonLineColor,
   },
+  leaving: { opacity: 0.4 },
   badge: {
     position: 'absolute',
     top: -5,

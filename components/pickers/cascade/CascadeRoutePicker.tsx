@@ -1,3 +1,4 @@
+import { LoadState } from '#/components/lists/LoadState';
 import { useKeyboardManagerOff } from '#/core/platform/keyboardManager';
 import type { PickerConfig } from './config';
 import { LevelColumn } from './LevelColumn';
@@ -41,14 +42,18 @@ export function CascadeRoutePicker({ config, onConfirm, ...host }: CascadeRouteP
         offersClear: config.hasClearButton && selection.searchText !== '',
       }}
     >
-      <OptionGrid
-        key={shown?.LevelType}
-        options={shownOptions(selection)}
-        chosenId={shown?.choice?.Id}
-        isBusy={picker.isBusy}
-        wrapsNames={config.wrapsOptionNames}
-        onPress={picker.chooseOption}
-      />
+      {picker.lacksOptions ? (
+        <LoadState status="failed" onRetry={picker.startOver} />
+      ) : (
+        <OptionGrid
+          key={shown?.LevelType}
+          options={shownOptions(selection)}
+          chosenId={shown?.choice?.Id}
+          isBusy={picker.isBusy}
+          wrapsNames={config.wrapsOptionNames}
+          onPress={picker.chooseOption}
+        />
+      )}
     </PickerSheet>
   );
 }

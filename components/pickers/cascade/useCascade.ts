@@ -26,6 +26,8 @@ interface State {
   settled: PickerSelection;
   /** What shows while a load is open. Dropping it goes back to what was there before the tap. */
   pending?: PickerSelection;
+  /** The last load has failed. */
+  hasFailed?: boolean;
 }
 
 /** Runs a load until a request fails or is overtaken; then it gives nothing and asks nothing more. */
@@ -51,7 +53,7 @@ export function useCascade(
   onConfirm: (result: PickerResult) => void,
 ) {
   const latest = useLatest();
-  const [{ settled, pending }, setState] = useState<State>({ settled: EMPTY_SELECTION });
+  const [{ settled, pending, hasFailed }, setState] = useState<State>({ settled: EMPTY_SELECTION });
   const [hasHiddenItself, setHiddenItself] = useState(false);
   if (!visible && hasHiddenItself) setHiddenItself(false);
 
@@ -78,7 +80,7 @@ export function useCascade(
       return ToastUtil.showText(landed.message);
     }
     setState((state) => {
-      if (!landed) return { settled: state.settled };
+      if (!landed) return { settled: state.settled, hasFailed: true };
       // What was typed while the load was open stays in the box.
       const typed = state.pending?.searchText ?? '';
       return { settled: typed === now.searchText ? landed : { ...landed, searchText: typed } };
@@ -107,6 +109,8 @@ export function useCascade(
   return {
     isShown,
     isBusy,
+    /** There is nothing to choose from, for want of an answer. */
+    lacksOptions: hasFailed && selection === EMPTY_SELECTION,
     selection,
     startOver,
     cancel: () => cancel(),

@@ -44,7 +44,11 @@ export function GoodsPictures({ form }: { form: GoodsStep }) {
         authType={shop.ThirdGamePlatform ?? undefined}
         authSuccess={thirdAuthorizeId !== undefined}
         editingAuthSuccess={hadOfficial}
-        uploadSuccess={(uploadedImgs) => draft.enter({ uploadedImgs })}
+        uploadSuccess={(uploadedImgs) => {
+          // Whoever has pictures of their own keeps them, also if it turns out only later that there are official ones.
+          const { takesOfficialPictures = false } = draft.get();
+          draft.enter({ uploadedImgs, takesOfficialPictures });
+        }}
         tapDefaultTips={() =>
           showTip(isAccountProperty(info.goodsTypeProperty) ? ACCOUNT_TIPS.pictures : PICTURE_TIPS)
         }

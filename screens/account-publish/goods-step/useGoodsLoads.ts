@@ -12,6 +12,8 @@ import { insuranceNoticePage } from '#/core/queries/insurance';
 import { getEditShop, getPublishShop } from '#/core/queries/publishing';
 import { addPublishHistory } from '#/core/queries/selling';
 import { getReminder } from '#/core/queries/texts';
+import type { CallOptions } from '#/core/request/FetchManager';
+import { isRefused } from '#/core/request/outcome';
 import { loadGameAttributes } from '#/screens/account-publish/parts/gameAttributes';
 import { useQQLoginCheck } from '#/screens/account-publish/parts/useQQLoginCheck';
 import { isAccountDeal } from './asked';
@@ -33,8 +35,8 @@ export function useGoodsLoads(info: WizardChoice) {
   const greeting = useGreeting({ loadWarning, startsWithSeller: true });
   const hasArrived = useRef(false);
 
-  async function loadShop() {
-    const shop = await getPublishShop(info);
+  async function loadShop(options: CallOptions) {
+    const shop = await getPublishShop(info, options);
     if (shop.ok && !isEdit && showRouteReselect) {
       const choice = { GameLastId: lastId, GoodsTypeId: goodsTypeOf(info), TransactionType: dealType };
       void addPublishHistory(choice);
@@ -42,23 +44,23 @@ export function useGoodsLoads(info: WizardChoice) {
     return shop;
   }
 
-  const shop = useLoad(async () => {
-    if (hasArrived.current) return loadShop();
+  const shop = useLoad(async (options) => {
+    if (hasArrived.current) return loadShop(options);
     hasArrived.current = true;
     // The notices come one after another, with the form in their midst.
     if (isAccountProperty(info.goodsTypeProperty)) await qqLogin.check();
-    const answer = await loadShop();
+    const answer = await loadShop(options);
     if (isMounted()) void greeting.greet();
     return answer;
   });
-  const stored = useLoad(() => getEditShop(info), { enabled: isEdit });
+  const stored = useLoad((options) => getEditShop(info, options), { enabled: isEdit });
 
   const isOfAccounts = isAccountDeal(dealType);
   const attributes = useLoad(
-    async () => {
-      const answer = await loadGameAttributes(goodsTypeId);
-      // New goods can do without, but an edit would lose what these allow.
-      return answer.ok || isEdit ? answer : { ok: true as const, data: NO_ATTRIBUTES };
+    async (options) => {
+      const answer = await loadGameAttributes(goodsTypeId, options);
+      // New goods can do without what is refused, but an edit would lose what it allows.
+      return isRefused(answer) && !isEdit ? { ok: true as const, data: NO_ATTRIBUTES } : answer;
     },
     { enabled: isOfAccounts },
   );

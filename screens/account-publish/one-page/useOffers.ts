@@ -8,7 +8,7 @@ import { loadGameAttributes, readGameAttributes } from '#/screens/account-publis
 /** What can go with a new account besides the goods. An edit leaves it as it is. */
 export function useOffers({ goodsTypeId, dealType, isEdit }: PublishRouteParams) {
   const enabled = !isEdit && dealType === OrderDealType.Account;
-  const attributes = useLoad(() => loadGameAttributes(goodsTypeId), { enabled });
+  const attributes = useLoad((options) => loadGameAttributes(goodsTypeId, options), { enabled });
   const services = useLoad((options) => call(addedServicesApi.list, { parentId: goodsTypeId }, options), {
     enabled,
   });

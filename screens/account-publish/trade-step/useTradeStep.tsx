@@ -8,8 +8,9 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { AccountStepRequest, WizardParams } from '#/core/navigation/params/accountPublish';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import { loadInsuranceConfig } from '#/core/queries/insurance';
+import { getInsuranceConfig } from '#/core/queries/insurance';
 import { getUserCardList } from '#/core/queries/withdrawal';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { closeEarlierSteps } from '#/screens/account-publish/wizard/closeEarlierSteps';
 import { useEntered } from '#/screens/account-publish/wizard/entered';
@@ -37,19 +38,19 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
 
   // The step tells itself that the cards are missing, and can do without the insurance.
   const cardsAnswer = useRef<Promise<unknown>>(undefined);
-  const cards = useLoad(() => {
-    const answer = getUserCardList({ quiet: true });
+  const cards = useLoad((options) => {
+    const answer = getUserCardList({ ...options, quiet: true });
     cardsAnswer.current = answer;
     return answer;
   });
-  async function loadOffers() {
+  async function loadOffers(options: CallOptions) {
     // The insurance takes its turn after the cards, whether or not these have come.
     await cardsAnswer.current;
-    return loadInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId });
+    return getInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId }, options);
   }
   const offersAnswer = useRef<ReturnType<typeof loadOffers>>(undefined);
-  const insurance = useLoad(() => {
-    const answer = loadOffers();
+  const insurance = useLoad((options) => {
+    const answer = loadOffers(options);
     offersAnswer.current = answer;
     return answer;
   });

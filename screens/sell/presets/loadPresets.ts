@@ -2,6 +2,7 @@ import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { type QuickPublishPreset, quickPublishApi } from '#/core/api/goods/quickPublish';
 import { placeNamesOf } from '#/core/catalogue/placeNames';
 import { isPartPage } from '#/core/hooks/endRules';
+import type { PageContext } from '#/core/hooks/pages';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import type { PresetRow } from '#/core/navigation/params/sell';
 import { joinGameInfo } from '#/core/queries/gameInfo';
@@ -33,13 +34,13 @@ export const withFormerGame = (preset: PresetRow, former: PresetRow): PresetRow 
     : preset;
 
 /** One page of the user's presets with the names of their games. */
-export async function loadPresets(PageIndex: number) {
-  const page = await call(quickPublishApi.list, {
-    PageIndex,
-    PageSize: PAGE_SIZE,
-    DealType: EVERY_DEAL_TYPE,
-  });
-  if (!page.ok) return null;
+export async function loadPresets(PageIndex: number, { options }: Pick<PageContext<PresetRow>, 'options'>) {
+  const page = await call(
+    quickPublishApi.list,
+    { PageIndex, PageSize: PAGE_SIZE, DealType: EVERY_DEAL_TYPE },
+    options,
+  );
+  if (!page.ok) return page;
   const presets = (page.data.PageResult ?? []).map((each) => ({ ...each, LastId: each.LastId ?? '' }));
-  return { ...(await joinGameInfo(presets, withGame)), ended: isPartPage(presets, PAGE_SIZE) };
+  return { ...(await joinGameInfo(presets, withGame, options)), ended: isPartPage(presets, PAGE_SIZE) };
 }

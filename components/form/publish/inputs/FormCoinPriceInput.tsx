@@ -82,7 +82,9 @@ function Keypad({
       <View style={styles.fee}>
         <Text style={[CommonStyle.text12LightStyle, styles.feeText]}>
           手续费大约
-          <Text style={styles.amount}>{` ${mathRound(keypad.fee, 2)}元 `}</Text>
+          <Text style={styles.amount}>
+            {keypad.fee === undefined ? ' -- ' : ` ${mathRound(keypad.fee, 2)}元 `}
+          </Text>
           以最终交易结果为准
         </Text>
         <Button label="收费标准" variant="outline" size="small" onPress={openFees} />

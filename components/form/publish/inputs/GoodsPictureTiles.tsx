@@ -48,6 +48,7 @@ export function GoodsPictureTiles({ uploads, title, size, throttleMs, disabled }
       address={watermarked(picture?.url) ?? null}
       size={size}
       isUploading={isUploading}
+      isLeaving={picture && uploads.isLeaving(picture)}
       disabled={disabled}
       onAdd={add}
       onView={() => view(index)}

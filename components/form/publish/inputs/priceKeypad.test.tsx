@@ -18,7 +18,7 @@ interface HostProps {
   stored?: string;
   dealType?: number;
   amount?: number;
-  onFee?: (fee: number) => void;
+  onFee?: (fee: number | undefined) => void;
 }
 
 /** A form with a highest price. */

@@ -22,9 +22,9 @@ const WITHDRAW_FEE_TIP = '根据您选择的到账方式（如银行卡等）计
 interface IncomeDetailModalProps {
   visible: boolean;
   /** As the form shows it. */
-  income: string;
+  income?: string;
   sellPrice: string;
-  serviceFee: number;
+  serviceFee?: number;
   /** Missing while nothing is insured. */
   insuranceFee?: Amount;
   /** Missing when the money stays on the platform. */
@@ -42,7 +42,7 @@ interface IncomeDetailModalProps {
  *     </Page>
  */
 export function IncomeDetailModal(props: IncomeDetailModalProps) {
-  const { insuranceFee, withdrawFee } = props;
+  const { income, serviceFee, insuranceFee, withdrawFee } = props;
   const serviceFeeTip = useTip(SERVICE_FEE_TIP);
   const withdrawFeeTip = useTip(WITHDRAW_FEE_TIP);
 
@@ -58,10 +58,16 @@ export function IncomeDetailModal(props: IncomeDetailModalProps) {
       <View style={styles.rows}>
         <View style={styles.row}>
           <Text style={[styles.title, styles.total]}>预估收入</Text>
-          <Text style={[styles.value, styles.total, styles.totalValue]}>{`¥ ${props.income}`}</Text>
+          <Text style={[styles.value, styles.total, styles.totalValue]}>
+            {income === undefined ? '--' : `¥ ${income}`}
+          </Text>
         </View>
         <Row title="商品售价" value={`¥ ${saveNumber(props.sellPrice, 2)}`} />
-        <Row title="手续费" value={`-¥ ${saveNumber(props.serviceFee, 2)}`} tip={serviceFeeTip} />
+        <Row
+          title="手续费"
+          value={serviceFee === undefined ? '--' : `-¥ ${saveNumber(serviceFee, 2)}`}
+          tip={serviceFeeTip}
+        />
         {insuranceFee !== undefined && <Row title="保险费" value={`-¥ ${saveNumber(insuranceFee, 2)}`} />}
         {withdrawFee !== undefined && (
           <Row title="提现手续费" value={`-¥ ${saveUpNumber(withdrawFee)}`} tip={withdrawFeeTip} />

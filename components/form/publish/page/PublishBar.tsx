@@ -8,7 +8,7 @@ import { Price } from '#/components/goods/Price';
 import { BottomBar } from '#/components/layout/BottomBar';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { ThemeColor } from '#/core/constants/colors';
-import { space } from '#/core/constants/theme';
+import { fontSize, space } from '#/core/constants/theme';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { saveNumber } from '#/core/money/format';
 import { keepFieldFocus } from '#/core/platform/keyboard';
@@ -19,7 +19,7 @@ const THROTTLE_MS = 1000;
 
 interface PublishBarProps {
   form: PublishForm;
-  income: string;
+  income?: string;
   showsDetail: boolean;
   setShowsDetail: (shows: boolean) => void;
 }
@@ -37,7 +37,7 @@ export function PublishBar({ form, income, showsDetail, setShowsDetail }: Publis
       <View style={styles.income}>
         <Text style={CommonStyle.text12LightStyle}>预估收入：</Text>
         <View style={styles.amount}>
-          <Price amount={income} />
+          {income === undefined ? <Text style={styles.unknown}>--</Text> : <Price amount={income} />}
           <Touchable
             label="明细"
             aria-expanded={showsDetail}
@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
   income: { flexShrink: 1 },
   // A great sum on a narrow phone sends the link to a line of its own.
   amount: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.xs },
+  unknown: { fontSize: fontSize.heading, color: ThemeColor },
   detail: { flexDirection: 'row', alignItems: 'center' },
   button: { minWidth: 148 },
 });

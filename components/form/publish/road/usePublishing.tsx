@@ -55,8 +55,8 @@ export function usePublishing({ params, toCheckedRequest, toastsPlainFreeze, ...
   const deposit = useBilling({
     ...PUBLICATION,
     buys: ['押金', params.shopNo, params.lastId, goodsTypeOf(params)].join(' '),
-    // The service refuses a second edit from the same state, but not a second goods item.
-    list: isEdit ? undefined : PUBLISHED,
+    // A second edit would be refused, as if the first had failed.
+    list: PUBLISHED,
     onLeave: ending.closeEarlierSteps,
   });
   // A deposit that was paid outside, after the seller had left the cashier, leads back to a list that lacks the goods.
