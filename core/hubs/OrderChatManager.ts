@@ -6,6 +6,7 @@ import {
 import { STALE_SIGN } from '#/core/api/imservice/hub';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import { keepTrying } from '#/core/hooks/keepTrying';
+import { getRefreshToken } from '#/core/session/tokens';
 import { isRecord, textOf } from '#/core/text/json';
 import { type Connection, closeConnection, isConnected } from './connection';
 import { followAppState } from './followAppState';
@@ -94,9 +95,10 @@ export class OrderChatManager extends OrderChatEvents {
     return this.restart(startComplete);
   }
 
-  /** Tries a line again that has dropped, or has never come up. */
+  /** Tries a line again that has dropped, or has never come up. Nobody has one who has given up the login. */
   async bringBack() {
-    if (this.phase === 'started' && !this.isConnected) await this.restart(this.startComplete, true);
+    const isDown = () => this.phase === 'started' && !this.isConnected;
+    if (isDown() && (await getRefreshToken()) && isDown()) await this.restart(this.startComplete, true);
   }
 
   override stop() {

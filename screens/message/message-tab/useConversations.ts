@@ -34,13 +34,14 @@ const isOrderNotice = ({ BusinessId, Content }: ChatMessage) =>
  * whatever is in front, and hears what becomes of every order, so it tells all screens.
  */
 export function useConversations(UserToken: string, onConnected: () => void) {
-  async function getSessionList(PageIndex: number, { isCurrent }: PageContext<Conversation>) {
-    const answer = await call(conversationsApi.recent, { UserToken, PageSize: PAGE_SIZE, PageIndex });
-    if (!isCurrent()) return null;
+  async function getSessionList(PageIndex: number, context: PageContext<Conversation>) {
+    const query = { UserToken, PageSize: PAGE_SIZE, PageIndex };
+    const answer = await call(conversationsApi.recent, query, context.options);
+    if (!context.isCurrent()) return null;
     // A refusal ends the list until it is next reloaded.
     if (!answer.ok) return answer.kind === 'refusal' ? { rows: [], ended: true, keepsRows: true } : answer;
     const page = answer.data?.PageResult ?? [];
-    const found = await withRecords(page, list.currentRows(), isCurrent);
+    const found = await withRecords(page, list.currentRows(), context);
     return found && { ...found, ended: isShortPage(page, PAGE_SIZE) };
   }
 
