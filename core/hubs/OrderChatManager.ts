@@ -28,7 +28,10 @@ const ignore = () => undefined;
  * that is down is tried again before long.
  */
 export class OrderChatManager extends OrderChatEvents {
-  /** Runs when a send has brought the connection back. What was said meanwhile has not been delivered. */
+  /** Runs before each new line. What is said until it has come up is not delivered. */
+  restarting: () => void = ignore;
+
+  /** Runs when a send has brought the connection back. */
   resumed: () => void = ignore;
 
   /** Set before `start`: every start then asks for the pre-sale conversations. */
@@ -179,6 +182,7 @@ export class OrderChatManager extends OrderChatEvents {
     const isCurrent = () => turn === this.turn;
     this.phase = 'starting';
     this.tokens.isSilent = isSilent;
+    this.restarting();
 
     const sign = await this.open(isCurrent, onSigned).catch(ignore);
     // Whatever overtook this start answers for the outbox now.
