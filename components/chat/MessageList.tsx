@@ -66,12 +66,17 @@ function Rows<Row>({
 }: RowsProps<Row>) {
   const list = useRef<FlashListRef<Row>>(null);
   const isAtEnd = useRef(true);
+  /** As it opens it goes to its end anyway, once it has been laid out. */
+  const [firstRequests] = useState(endRequests);
   const [isLong] = useState(rows.length >= SCREENFUL);
   const [anchoring] = useState({ startRenderingFromBottom: isLong && BEGINS_AT_END });
   const [isInPlace, setInPlace] = useState(!isLong || BEGINS_AT_END);
 
-  const jumpToEnd = useStableCallback(() => list.current?.scrollToEnd({ animated: false }));
-  const follow = () => isAtEnd.current && void jumpToEnd();
+  const jumpToEnd = useStableCallback(() => {
+    isAtEnd.current = true;
+    return list.current?.scrollToEnd({ animated: false });
+  });
+  const follow = () => isInPlace && isAtEnd.current && void jumpToEnd();
 
   function goToPlace() {
     const arrival = list.current?.scrollToIndex({ index: rows.length - 1, animated: false });
@@ -82,10 +87,8 @@ function Rows<Row>({
   }
 
   useEffect(() => {
-    if (endRequests === 0) return;
-    isAtEnd.current = true;
-    jumpToEnd();
-  }, [endRequests, jumpToEnd]);
+    if (endRequests !== firstRequests) jumpToEnd();
+  }, [endRequests, firstRequests, jumpToEnd]);
 
   function noteEnd({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement: frame } = nativeEvent;
@@ -107,7 +110,7 @@ function Rows<Row>({
         maintainVisibleContentPosition={anchoring}
         onScroll={noteEnd}
         onContentSizeChange={follow}
-        onLoad={isInPlace ? undefined : goToPlace}
+        onLoad={goToPlace}
         style={!isInPlace && styles.unseen}
         refreshControl={
           <PullToRefresh enabled={hasOlder} refreshing={isLoadingOlder} onRefresh={refreshData} />
