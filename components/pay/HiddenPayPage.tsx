@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { HiddenPage } from '#/core/pay/useHiddenPage';
 import { WebView } from '#/core/platform/web-view/WebView';
+import { NO_NETWORK } from '#/core/request/failures';
 import { schemeOf } from '#/core/text/origins';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
@@ -13,7 +14,7 @@ interface HiddenPayPageProps {
   onHandOff?: () => void;
 }
 
-/** The page of `useHiddenPage`. It may start the Alipay app, and no other. */
+/** The page of `useHiddenPage`. It may start the Alipay app, and no other. The user sees nothing but what it says here. */
 export function HiddenPayPage({ page, onHandOff }: HiddenPayPageProps) {
   function goZFB(url: string) {
     const scheme = schemeOf(url);
@@ -32,6 +33,7 @@ export function HiddenPayPage({ page, onHandOff }: HiddenPayPageProps) {
         transparent
         shouldLoad={goZFB}
         onNoApp={() => ToastUtil.showText('请先安装支付宝')}
+        onLoadError={() => ToastUtil.showText(NO_NETWORK)}
       />
     </View>
   );

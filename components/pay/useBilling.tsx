@@ -42,7 +42,7 @@ type Send<Choice> = (
 /** Is handed what the former costs, as a remark. */
 type Question = (amount: string) => { title: string; message: string; main: string };
 
-/** What got no answer and may have been made, as text. It can hold passwords, so it is never stored. */
+/** What was to be bought by submissions that got no answer. The form can have been left since. */
 const unheard = createStore<readonly string[]>([]);
 
 const parametersIn = ({ PayParam, KeyValues, PayParaInfo, PayData }: Bill) =>
@@ -137,15 +137,13 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
 
   /** Gives the pay order, if there is one to pay. */
   async function add<Choice>(choice: Choice, former: Former | undefined, send: Send<Choice>) {
-    const content = JSON.stringify([what, choice]);
-    // Perhaps by a form that has been left.
-    if (unheard.get().includes(content)) warning.noteLostAnswer();
+    if (unheard.get().includes(buys)) warning.noteLostAnswer();
     if (!(await warning.mayAdd())) return undefined;
-    unheard.set(unheard.get().filter((each) => each !== content));
+    unheard.set(unheard.get().filter((each) => each !== buys));
     const answer = await send(choice, former);
     if (list && answer && mayBeDone(answer)) {
       warning.noteLostAnswer();
-      unheard.set([...unheard.get(), content]);
+      unheard.set([...unheard.get(), buys]);
     }
     if (!answer?.ok) return undefined;
     const { payOrderId, ...parameters } = answer.data ?? {};

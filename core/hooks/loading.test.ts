@@ -1,12 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { appEvents } from '#/core/events/appEvents';
 import { FooterState } from '#/core/hooks/pager';
-import { keeping, type Page } from '#/core/hooks/pages';
+import { keeping, type Page, type PageContext } from '#/core/hooks/pages';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useCursorList, usePagedList } from '#/core/hooks/usePagedList';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import type { Failure, Outcome } from '#/core/request/outcome';
 import { leaveAndReturn } from '#/testing/phone';
+import { passTime, settle } from '#/testing/time';
 
 const FAILURE: Failure = { ok: false, kind: 'transport' };
 
@@ -177,6 +178,58 @@ describe('a paged list', () => {
     await answer(3, page('F', true));
     start(() => list().drop(() => true));
     expect(list()).toMatchObject({ rows: [], status: 'ready' });
+  });
+
+  test('a swipe waits for rows that are being renewed, and hears when they fail to come', async () => {
+    const { list, asked, answer } = setUp();
+    await answer(0, page('AB'));
+    start(list().reload);
+    start(list().loadMore);
+    expect(list().footer).toBe(FooterState.Loading);
+    await answer(1, page('AB'));
+    await answer(2, page('CD'));
+    expect(list().rows).toEqual([...'ABCD']);
+
+    start(list().reload);
+    start(list().loadMore);
+    await answer(3, FAILURE);
+    expect(list()).toMatchObject({ rows: [...'ABCD'], footer: FooterState.Failed });
+    expect(asked).toEqual(['a1', 'a1', 'a2', 'a1']);
+  });
+
+  test('a list without an answer is asked for again in silence, until its reader does something', async () => {
+    jest.useFakeTimers();
+    const load = jest.fn(
+      async (_: number, { query, options }: PageContext<string, string>): Promise<Page<string> | Failure> =>
+        query === 'dead' ? FAILURE : { rows: [`${query} ${options.isSilent}`], ended: false },
+    );
+    const { result } = renderHook(() => usePagedList<string, string>({ query: 'a', load }));
+    const list = () => result.current;
+    const loads = () => load.mock.calls.splice(0).map(([index, { options }]) => [index, options.isSilent]);
+    await settle();
+    await act(() => list().refresh('dead'));
+    expect(list()).toMatchObject({ rows: [], status: 'failed' });
+    expect(loads()).toEqual([
+      [1, false],
+      [1, false],
+    ]);
+
+    await passTime(20_500);
+    expect(loads()).toEqual([
+      [1, true],
+      [1, true],
+    ]);
+    expect(list().status).toBe('failed');
+
+    load.mockReturnValueOnce(new Promise(() => {}));
+    await passTime(10_000);
+    start(list().reload);
+    expect([list().status, loads().at(-1)]).toEqual(['loading', [1, false]]);
+    await settle();
+    await act(() => list().refresh('b'));
+    expect(list().rows).toEqual(['b false']);
+    await passTime(30_000);
+    expect(loads()).toEqual([[1, false]]);
   });
 
   test('shows rows that lack something, and loads them again at the next chance', async () => {

@@ -59,9 +59,8 @@ export function createPager<Row, Cursor, Query>(
   let ended = false;
   let isIncomplete = false;
   let subject: string | undefined;
-  let inFlight: symbol | undefined;
-  /** What is in flight loads rows again that are on show. */
-  let isRenewing = false;
+  /** A renewal loads rows again that are on show. */
+  let inFlight: { isRenewal: boolean } | undefined;
   /** When the latest page was asked for. */
   let askedAt = 0;
   /** Ends with the latest load, and with the one that it is owed. */
@@ -91,7 +90,7 @@ export function createPager<Row, Cursor, Query>(
   async function ask(
     shownMeanwhile: Partial<PagerState<Row, Query>>,
     length?: number,
-    { isSilent = length !== undefined && !position && state.status === 'ready' }: CallOptions = {},
+    options: CallOptions = {},
   ): Promise<Failure | undefined> {
     const source = getSource();
     const { keyOf, sorted } = source;
@@ -99,11 +98,12 @@ export function createPager<Row, Cursor, Query>(
       askedAt = Date.now();
       return source.load(...page);
     };
-    const ticket = Symbol();
-    const isCurrent = () => inFlight === ticket;
     const isFirst = !position;
+    const isRenewal = isFirst && length !== undefined && state.status === 'ready';
+    const { isSilent = isRenewal } = options;
+    const ticket = { isRenewal };
+    const isCurrent = () => inFlight === ticket;
     inFlight = ticket;
-    isRenewing = isFirst && length !== undefined && state.status === 'ready';
     update({ ...shownMeanwhile, hasStarted: true });
     const { query, rows: shown } = state;
     const context = { query, options: { isSilent }, isCurrent };
@@ -117,7 +117,6 @@ export function createPager<Row, Cursor, Query>(
     } finally {
       if (isCurrent()) {
         inFlight = undefined;
-        isRenewing = false;
         if (answer && 'rows' in answer) {
           if (isFirst && length === undefined) source.onAnew?.();
           position = { next: answer.next };
@@ -136,11 +135,12 @@ export function createPager<Row, Cursor, Query>(
         } else if (!isSameQuery(query, queryOfRows)) {
           // What was found before would now pass for what is asked for.
           ended = false;
+          isIncomplete = false;
           state = { ...state, ...BLANK, hasStarted: true };
         }
         const lost = answer && 'rows' in answer ? undefined : (answer ?? NO_ANSWER);
         const status = state.status === 'ready' ? 'ready' : 'failed';
-        const isPageLost = lost && state.footer === FooterState.Loading;
+        const isPageLost = lost && [FooterState.Loading, FooterState.Failed].includes(state.footer);
         update({
           status,
           refreshing: false,
@@ -165,7 +165,7 @@ export function createPager<Row, Cursor, Query>(
         // A failure that is being read stays until there is more to see.
         status: isReady ? 'ready' : options?.isSilent ? state.status : 'loading',
         refreshing: isReady && (length === undefined || isAnother || state.refreshing),
-        footer: restingFooter(),
+        footer: options?.isSilent ? state.footer : restingFooter(),
       },
       length,
       options,
@@ -214,8 +214,7 @@ export function createPager<Row, Cursor, Query>(
     isOwed: (mayStartOver: boolean) =>
       !inFlight && (isIncomplete || (mayStartOver && !position && state.status !== 'loading')),
     /** Asks again for what is owed. Nobody has asked to see the top, so the reader of what is there keeps their place. */
-    retry: (options: CallOptions | undefined) =>
-      startOver(state.query, isIncomplete ? state.rows.length : reach(), options),
+    retry: (options: CallOptions | undefined) => startOver(state.query, reach(), options),
     /** Drops the page in flight. */
     cancel() {
       inFlight = undefined;
@@ -241,8 +240,12 @@ export function createPager<Row, Cursor, Query>(
        * awaited and at the end.
        */
       async loadMore(): Promise<unknown> {
-        // The reader has not asked for that load, and would swipe in vain.
-        if (isRenewing) await latest;
+        if (inFlight?.isRenewal && !ended) {
+          // The reader has not asked for that load, and would swipe in vain.
+          update({ footer: FooterState.Loading });
+          await latest;
+          if (!position) return;
+        }
         if (inFlight || isAtEnd() || state.status !== 'ready') return;
         return loadPage({ footer: FooterState.Loading }, reach());
       },

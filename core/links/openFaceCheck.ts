@@ -3,6 +3,12 @@ import { readAppLink } from '#/core/links/query';
 import { currentComponentData } from '#/core/navigation/currentComponentData';
 import { alipay } from '#/core/platform/alipay';
 import { links } from '#/core/platform/links';
+import { ToastUtil } from '#/core/toast/ToastUtil';
+
+/** A browser lets a page open a tab only soon after a press. */
+async function openTab(address: string) {
+  if (!(await links.open(address))) ToastUtil.showText('验证页面未能打开，请重试');
+}
 
 export interface FaceCheck {
   /** The link that it was told to return by. */
@@ -33,6 +39,6 @@ export function openFaceCheck(
   });
   stopFormer = stopListening;
   if (load && alipay.startsFromHiddenPage) load(address);
-  else links.open(address);
+  else void openTab(address);
   return stopListening;
 }

@@ -60,6 +60,13 @@ test('a consultation names the agent of last time, and opens', async () => {
   });
 });
 
+test('a chat with customer service never lies above itself', async () => {
+  const app = await renderApp({ account: 'buyer' });
+  for (const goodsNum of [undefined, 'S1', 'S1', undefined])
+    await act(() => NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum }));
+  expect(app.routeNames()).toEqual(['Tabbar', 'RobotChat']);
+});
+
 test('a barred user gets no consultation', async () => {
   await renderApp({ account: 'barred' });
   await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum: 'S1' });

@@ -30,6 +30,12 @@ async function lookUpGoods(ShopNumber: string, showReview: () => void, isStillTh
   return undefined;
 }
 
+/** Finds the open chat about these goods; without any, the general one. */
+const isAbout =
+  (goodsNum = '') =>
+  (open: RootStackParams['RobotChat']) =>
+    (open?.goodsNum ?? '') === goodsNum;
+
 /** Whether customer service will talk to this user about the goods. */
 async function mayConsult(goodsNum: string) {
   const visit = await firstVisit(goodsNum);
@@ -81,19 +87,16 @@ export const NavigationHelper = {
     if (article && isStillThere()) navigateTo('NoticeDetail', { title, content: article });
   },
 
-  goToRobotChat: (params?: RootStackParams['RobotChat']) => pushTitled('RobotChat', '', params),
+  /** Returns to an open chat about the same goods, or to the general one. */
+  goToRobotChat: (params?: RootStackParams['RobotChat']) =>
+    returnOrPush('RobotChat', '', params, isAbout(params?.goodsNum)),
 
-  /**
-   * Returns to an open chat about the goods, and otherwise opens one, unless the user has gone on by the time customer
-   * service has answered.
-   */
+  /** The same, but asks first whether customer service will talk about the goods. The user may have gone on by then. */
   async goToRobotChatWithGoodsNum(params?: RootStackParams['RobotChat'], isStillThere = markFront()) {
     const goodsNum = params?.goodsNum;
-    if (!goodsNum) return NavigationHelper.goToRobotChat(params);
-    const isAboutThese = (open: RootStackParams['RobotChat']) => open?.goodsNum === goodsNum;
     // Whoever talks about them already has been let in.
-    if (isRouteOpen('RobotChat', isAboutThese) || ((await mayConsult(goodsNum)) && isStillThere()))
-      returnOrPush('RobotChat', '', params, isAboutThese);
+    const isLetIn = !goodsNum || isRouteOpen('RobotChat', isAbout(goodsNum));
+    if (isLetIn || ((await mayConsult(goodsNum)) && isStillThere())) NavigationHelper.goToRobotChat(params);
   },
 
   goViewRefund: (orderID: string, isPriceReduction?: boolean, ID?: string) =>

@@ -48,6 +48,10 @@ export const isWithPayer = ({ payers, charges }: Payment) => payers.length + cha
 export const owesResult = ({ isPaid, charges, isShown }: Payment) =>
   !isShown && (isPaid === true || charges.length > 0);
 
+/** Money is being taken, or may be, as nobody has heard what became of a submission. */
+export const isInDoubt = ({ isPaid, charges, payers, isShown }: Payment) =>
+  !isPaid && !isShown && (charges.length > 0 || payers.includes(''));
+
 /** Anything is on its way for it, may be, or has arrived. */
 const isSentOff = (payment: Payment) => isWithPayer(payment) || payment.isPaid === true;
 

@@ -4,6 +4,7 @@ import { hasPassed, inTime } from '#/core/dates/spans';
 import { startPoll } from '#/core/hooks/startPoll';
 import {
   hear,
+  isInDoubt,
   isWithPayer,
   noteDeclined,
   notePaid,
@@ -123,10 +124,10 @@ const FOLLOW_LIMIT_MS = 500_000;
 
 /**
  * For a user who leaves before it is known what came of a charge. What they go on to still asks for the money, until the
- * payment is reported. `isOpen` says whether it may still be.
+ * payment is reported.
  */
-export function followCharge(payOrderId: string, isOpen = owesResult) {
-  const isKnown = () => paymentOf(payOrderId).isPaid || !isOpen(paymentOf(payOrderId));
+export function followCharge(payOrderId: string) {
+  const isKnown = () => !isInDoubt(paymentOf(payOrderId));
   if (isKnown()) return;
   startPoll({
     intervalMs: FOLLOW_MS,

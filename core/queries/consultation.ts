@@ -3,6 +3,7 @@ import { GoodsDetailServiceAppID, RobotChatAppID } from '#/core/constants/settin
 import { RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { storage } from '#/core/platform/storage';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
@@ -16,18 +17,19 @@ export const sessionKeyOf = (goodsNum?: string) => goodsNum || RobotChatParamsKe
  * The user's session with customer service: about goods, or the general one. It names who they were there the last
  * time; only the chat's own client stores the answer.
  */
-export async function firstVisit(goodsNum?: string) {
+export async function firstVisit(goodsNum?: string, options?: CallOptions) {
   await LoginTool.ensureChildToken('consult');
 
   const earlier = await storage.getJson<ServiceSession>(sessionKeyOf(goodsNum));
-  return call(userMessageApi.firstVisit, {
+  const visit = {
     appid: serviceAppId(goodsNum),
     SourcePageTitle: 'VelTrade-RN',
     SourcePageUrl: 'RN',
     RelatedId: goodsNum || undefined,
     customerIdold: earlier?.CustomerId || undefined,
     customerNameold: earlier?.CustomerName || undefined,
-  });
+  };
+  return call(userMessageApi.firstVisit, visit, options);
 }
 
 /** Whether customer service refuses to talk to the user, who is told so. */

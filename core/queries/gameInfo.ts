@@ -100,8 +100,10 @@ export async function getGameInfo(
 export async function joinGameInfo<Row extends { LastId: string; GoodsType?: string }, Joined>(
   rows: readonly Row[],
   join: (row: Row, entry: GameInfoListEntry) => Joined,
+  options?: CallOptions,
 ) {
-  const found = await findGames(rows.map(({ LastId, GoodsType }) => ({ LastId, GoodsTypeId: GoodsType })));
+  const searches = rows.map(({ LastId, GoodsType }) => ({ LastId, GoodsTypeId: GoodsType }));
+  const found = await findGames(searches, options);
   const known = found.ok ? found.data : [];
   return {
     rows: rows.map((row) => join(row, gameOf(known, row.LastId, row.GoodsType) ?? {})),

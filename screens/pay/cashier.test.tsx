@@ -166,7 +166,7 @@ describe('the cashier', () => {
       sandbox.override(cashierApi.submit, { loseAnswer: true });
       if (times > 0) sandbox.override(payResultApi.state, { drop: true, times });
       await confirmWithPassword();
-      if (times > 0) await passTime(5000);
+      await passTime(1000 + times * 1000);
       await app.expectRoute('PayResult');
       expect(sandbox.calls(cashierApi.submit)).toHaveLength(1);
     },
@@ -203,6 +203,17 @@ describe('the cashier', () => {
     await passTime(10_000);
     expect(charged.mock.calls).toEqual([[payOrderId]]);
     expect(sandbox.calls(payResultApi.state)).toHaveLength(3);
+  });
+
+  test('that is left after own funds got no answer reports the payment as well', async () => {
+    const charged = listenTo('PayOrderCharged');
+    const { payOrderId } = await openCashier();
+    sandbox.override(cashierApi.submit, { loseAnswer: true });
+    sandbox.override(payResultApi.state, { drop: true, times: 2 });
+    await confirmWithPassword();
+    act(goBack);
+    await passTime(10_000);
+    expect(charged.mock.calls).toEqual([[payOrderId]]);
   });
 
   test('says why no code was sent, and nothing of a poll that died while the payer was in front', async () => {
@@ -310,6 +321,14 @@ describe('the cashier', () => {
       page.props.onShouldStartLoadWithRequest({ url });
     }
     expect(jest.mocked(Linking.openURL).mock.calls).toEqual([['alipays://pay?a=1']]);
+  });
+
+  test('says so when the Alipay app is missing', async () => {
+    jest.mocked(Linking.openURL).mockRejectedValueOnce(new Error('No Activity found to handle Intent'));
+    await openCashier();
+    await press('花呗支付', 'radio');
+    await press('立即支付');
+    expect(screen.getByText('请先安装支付宝')).toBeOnTheScreen();
   });
 
   test('opens another page in Alipay, reminds on return, and survives a failed check', async () => {
@@ -434,18 +453,13 @@ describe('a bound card', () => {
   test.each([
     ['an unknown status', () => answerCharge('关闭')],
     ['a lost answer', () => sandbox.override(cashierApi.chargeCard, { loseAnswer: true })],
-  ])('with %s may have paid, so no other way to pay is taken', async (_, arrange) => {
+  ])('with %s may have paid, so its result is waited for', async (_, arrange) => {
     arrange();
-    const { app } = await openCashier();
+    const { stack } = await openCashier();
     await payByCard(/^招商银行/);
-    await passTime(4000);
-    expect(screen.queryByText('支付中...')).toBeNull();
-    await press('取消');
     await passTime(500);
-    await press('支付宝', 'radio');
-    await press('立即支付');
-    await app.expectRoute('PayResult');
-    expect(sandbox.calls(cashierApi.submit)).toHaveLength(0);
+    expect(screen.queryByText('支付中...')).toBeNull();
+    expect(stack()).toEqual(['Tabbar', 'PayResult']);
   });
 
   test.each([
@@ -690,6 +704,17 @@ describe('the result page', () => {
     await passTime(1000);
     await app.expectRoute('BuyerOrderDetial', { orderId });
     expect(sandbox.calls(payResultApi.userState)).toHaveLength(3);
+  });
+
+  test('says only once that the network is down', async () => {
+    const { payOrderId } = await stage('buyer');
+    sandbox.override(payResultApi.userState, { drop: true });
+    await renderApp({ account: 'buyer', route: 'PayResult', params: { orderId: payOrderId } });
+    await passTime(500);
+    expect(screen.getByText(NO_NETWORK)).toBeOnTheScreen();
+    await passTime(5000);
+    expect(screen.queryByText(NO_NETWORK)).toBeNull();
+    expect(sandbox.calls(payResultApi.userState)).toHaveLength(2);
   });
 
   test('hears of a payment that was made after it had stopped asking, once the user is back', async () => {

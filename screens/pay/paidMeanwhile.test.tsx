@@ -8,6 +8,7 @@ import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import { goBack } from '#/core/navigation/navigate';
 import { note } from '#/core/pay/ledger';
+import { granted } from '#/sandbox/world/granted';
 import { BIDS } from '#/sandbox/world/orders/bidSeeds';
 import { orderChatParams } from '#/testing/orderChat';
 import { leaveAndReturn } from '#/testing/phone';
@@ -237,6 +238,17 @@ test('the cashier of an order that was cancelled elsewhere is left once that has
   await confirmWithPassword();
   expect(screen.getByText('支付失败')).toBeOnTheScreen();
   await press('关闭');
+  await app.expectRoute('Home');
+});
+
+test('the cashier of a bid that was withdrawn elsewhere closes', async () => {
+  const { bids, payments } = sandbox.world;
+  const bid = granted(bids.all().find(({ id }) => id === BIDS.unpaid.id));
+  const { id: orderId } = granted(payments.open(granted(bids.requestPayment(bid, '')), bid.order.buyerId));
+  const app = await renderApp({ account: 'buyer', route: 'CashDesk', params: { orderId } });
+  bids.cancel(bid);
+  await confirmWithPassword();
+  expect(screen.getByText('求降价已取消')).toBeOnTheScreen();
   await app.expectRoute('Home');
 });
 

@@ -14,9 +14,9 @@ import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { call } from '#/core/request/call';
 
-async function getHelperCenterData(PageIndex: number, { rows: before }: PageContext<Article>) {
+async function getHelperCenterData(PageIndex: number, { rows: before, options }: PageContext<Article>) {
   const query = { PageIndex, PageSize: PAGE_SIZE, categoryNum: HELP_CATEGORY };
-  const page = await call(articlesApi.countedPage, query);
+  const page = await call(articlesApi.countedPage, query, options);
   if (!page.ok) return page;
   const rows = page.data?.PageResult ?? [];
   const ended =

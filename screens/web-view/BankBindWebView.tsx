@@ -2,6 +2,7 @@ import { useLayoutEffect } from 'react';
 import { FocusAwareStatusBar } from '#/components/layout/FocusAwareStatusBar';
 import { WebPage } from '#/components/layout/WebPage';
 import { bindResultUrl } from '#/core/constants/settings';
+import { useHoldsDraft } from '#/core/navigation/drafts';
 import { replaceScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
@@ -13,6 +14,7 @@ export function BankBindWebView({ navigation, route }: ScreenProps<'bankBindWebV
   const { content, titletText = '', velThirdOrderId, requestNo } = route.params;
 
   const marginBottom = useCoveredFoot();
+  useHoldsDraft();
 
   useLayoutEffect(() => navigation.setOptions({ title: titletText }), [navigation, titletText]);
 

@@ -8,7 +8,7 @@ import { appEvents } from '#/core/events/appEvents';
 import { openFaceCheck } from '#/core/links/openFaceCheck';
 import { storage } from '#/core/platform/storage';
 import { LoginTool } from '#/core/session/LoginTool';
-import { closeKeyboard, openKeyboard, openLink, WINDOW } from '#/testing/phone';
+import { closeKeyboard, openKeyboard, openLink, pressBackKey, WINDOW } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { webViewCommands } from '#/testing/stand-ins/webView';
@@ -150,6 +150,31 @@ test('handed-over HTML that leads nowhere is handed over again, since an iPhone 
   fireEvent(view(), 'error', {});
   await press('重新加载');
   expect(webViewCommands.reload).toHaveBeenCalledTimes(1);
+});
+
+const onAndroid = Platform.OS === 'android' ? describe : () => {};
+
+onAndroid("Android's back key", () => {
+  const goesBack = async (params: object) => {
+    const app = await renderApp({ route: 'webView', params });
+    const reach = (canGoBack: boolean) =>
+      act(() => view().props.onNavigationStateChange({ url: 'https://a.cn/2', canGoBack }));
+    reach(true);
+    await pressBackKey();
+    const isStillOpen = app.routeNames().includes('webView');
+    if (isStillOpen) reach(false);
+    if (isStillOpen) await pressBackKey();
+    expect(app.routeNames()).toEqual(['Tabbar']);
+    return isStillOpen && webViewCommands.goBack.mock.calls.length === 1;
+  };
+
+  test('goes back in a page, and leaves it from the first one', async () => {
+    expect(await goesBack({ url: 'https://a.cn/' })).toBe(true);
+  });
+
+  test('leaves HTML that was handed over, to which no phone can go back', async () => {
+    expect(await goesBack({ content: '<a href="https://a.cn/2">2</a>' })).toBe(false);
+  });
 });
 
 test('a link with a native twin opens it once and steps back; other pages just load', async () => {

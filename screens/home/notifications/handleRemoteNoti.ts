@@ -68,10 +68,7 @@ const CHAT_OPENERS = new Map<string | undefined, (payload: RemoteNotiPayload) =>
 ]);
 
 async function openCustomerService({ businessId, ExtendInfo }: RemoteNotiPayload) {
-  if (businessId !== GoodsDetailServiceAppID) {
-    if (!isOnTop('RobotChat', 'goodsNum', undefined)) NavigationHelper.goToRobotChat();
-    return;
-  }
+  if (businessId !== GoodsDetailServiceAppID) return NavigationHelper.goToRobotChat();
   const about = parseJson(ExtendInfo);
   const isStillThere = markFront();
   if (!isRecord(about) || !(await passLoginGate(isStillThere))) return;

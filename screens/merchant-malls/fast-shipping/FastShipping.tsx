@@ -41,9 +41,9 @@ export function FastShipping({ route }: ScreenProps<'FastShipping'>) {
 
   const list = usePagedList<ReceiveOffer>({
     key: [lastId, goodsType],
-    async load(PageIndex) {
+    async load(PageIndex, { options }) {
       const query = { LastId: lastId, GoodsType: goodsType, PageIndex, PageSize: PAGE_SIZE, SplitPage: true };
-      const page = await call(offersApi.receiveList, query);
+      const page = await call(offersApi.receiveList, query, options);
       if (!page.ok) return page;
       const rows = page.data?.PageResult ?? [];
       return { rows, ended: isPartPage(rows, PAGE_SIZE) };

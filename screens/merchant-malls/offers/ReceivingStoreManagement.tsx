@@ -11,7 +11,7 @@ import { yuanPerUnitOf } from './prices';
 
 const SETUP: OfferListSetup<ReceiveOffer> = {
   merchant: MerchantType.Receiving,
-  load: (query) => call(receivingOffersApi.list, query),
+  load: (query, options) => call(receivingOffersApi.list, query, options),
   name: nameReceivingOffer,
   reloadsOn: ['AddReceiveGoods', 'ReceiveSetting', 'ReceivingStoreManagement'],
   changed: 'ReceivingStoreManagement',

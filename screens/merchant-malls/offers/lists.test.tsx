@@ -139,6 +139,19 @@ test('an offer that a form has just changed is edited as it is now', async () =>
   await app.expectRoute('EditReceiveGoods', { item: { SingleUnitPrice: 111 } });
 });
 
+test('an offer that may have changed opens no form while the line is dead, and the press says so', async () => {
+  jest.useFakeTimers();
+  const app = await open('ReceivingStoreManagement', { Status: 2 });
+  sandbox.override(receivingOffersApi.list, { drop: true });
+  appEvents.emit('ReceivingStoreManagement');
+  await passTime(500);
+  expect(screen.queryByText('请检查您的网络是否已经连接')).toBeNull();
+  await press('编辑');
+  await passTime(500);
+  expectTexts('请检查您的网络是否已经连接');
+  await app.expectRoute('ReceivingStoreManagement');
+});
+
 describe('trusteeship', () => {
   const isOn = () => screen.getByRole('switch').props.accessibilityState?.checked;
   const toggles = () => sandbox.calls(trusteeshipApi.toggle);

@@ -8,7 +8,7 @@ import type { OfferListSetup } from './list/setup';
 export const mallSetup = (merchant: MerchantType, mall: MallKind) =>
   ({
     merchant,
-    load: (query) => call(mallOffersApi.list, { ...query, MerchantType: mall }),
+    load: (query, options) => call(mallOffersApi.list, { ...query, MerchantType: mall }, options),
     changed: 'MemberShoppingMall',
     api: mallOffersApi,
     done: { onShelf: '上架成功', offShelf: '下架成功', deleteGoods: '已删除！' },

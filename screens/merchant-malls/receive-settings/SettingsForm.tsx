@@ -14,6 +14,7 @@ import { clockText, hourOf } from '#/core/dates/format';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { toastFailure } from '#/core/request/failures';
 import type { Outcome } from '#/core/request/outcome';
 import { mayTrade } from '#/screens/merchant-malls/offers/mayTrade';
@@ -38,19 +39,22 @@ interface SettingsFormProps {
 }
 
 /** A refusal may only say that nothing is stored. Otherwise an empty form must not stand in, since saving it replaces all. */
-async function loadStored(goods: ReceiveConfigKey): Promise<Outcome<Partial<ReceiveConfig>>> {
-  const stored = await call(receiveConfigApi.get, goods, { quiet: true });
+async function loadStored(
+  goods: ReceiveConfigKey,
+  options: CallOptions,
+): Promise<Outcome<Partial<ReceiveConfig>>> {
+  const stored = await call(receiveConfigApi.get, goods, { ...options, quiet: true });
   if (stored.ok) return { ok: true, data: stored.data ?? {} };
-  const existing = await call(receiveConfigApi.exists, goods);
+  const existing = await call(receiveConfigApi.exists, goods, options);
   if (existing.ok && !existing.data?.DoesItExist) return { ok: true, data: {} };
-  if (existing.ok) toastFailure(stored);
+  if (existing.ok && !options.isSilent) toastFailure(stored);
   return stored;
 }
 
 /** How, where and when a merchant takes some goods. */
 export function SettingsForm(form: SettingsFormProps) {
   useHeaderMenu();
-  const { status, data, reload } = useLoad(() => loadStored(form.goods));
+  const { status, data, reload } = useLoad((options) => loadStored(form.goods, options));
   return (
     <Page scroll>
       {data ? <Fields {...form} stored={data} /> : <LoadState status={status} onRetry={reload} />}

@@ -17,6 +17,7 @@ import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { buildAddress } from '#/core/request/address';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { findAccountType } from './accountType';
 
@@ -29,12 +30,14 @@ const LEVEL_THROTTLE_MS = 500;
 
 const GAME_LEVEL = { RouteName: '游戏名称' };
 
-async function loadGames(): Promise<Outcome<RecycleOption[]>> {
-  const answer = await call(gamesApi.sellList, {
-    gameType: GameClass.All,
-    dealType: OrderDealType.SellerDelivery,
-    propertyType: PropertyType.Accounts,
-  });
+const SOLD_ACCOUNTS = {
+  gameType: GameClass.All,
+  dealType: OrderDealType.SellerDelivery,
+  propertyType: PropertyType.Accounts,
+};
+
+async function loadGames(options: CallOptions): Promise<Outcome<RecycleOption[]>> {
+  const answer = await call(gamesApi.sellList, SOLD_ACCOUNTS, options);
   if (!answer.ok) return answer;
   const games = answer.data ?? [];
   return { ok: true, data: games.map((game) => ({ ...game, CurrentLevelType: LevelType.Game })) };

@@ -20,7 +20,7 @@ const LEAVE_MS = 3000;
 
 export function useHostingSetup({ key, params: { item } }: ScreenProps<'HostingSetup'>['route']) {
   const { GameId: gameId, LastId: lastId, GoodsType: goodsTypeId, ShopNumber } = item;
-  const loaded = useLoad(() => loadForm(item));
+  const loaded = useLoad((options) => loadForm(item, options));
   const form = useFormOf('compact', loaded, { gameId, lastId, goodsTypeId });
   const { watchUpload, haveArrived } = useUploadWatch();
   const isMounted = useIsMounted();

@@ -117,7 +117,7 @@ export function useApplication(
     applyAgain: () =>
       endAudit(certificateApi.acknowledge, () => {
         startOver();
-        return state.reload();
+        return state.refresh();
       }),
   };
 }

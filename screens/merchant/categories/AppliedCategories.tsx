@@ -15,7 +15,7 @@ const searchOf = ({ LastId, GoodsType }: MerchantRange) => ({ LastId, GoodsTypeI
 
 /** The categories of an application, and what the platform says to each. */
 export function AppliedCategories({ ranges }: { ranges: readonly MerchantRange[] }) {
-  const games = useLoad(() => findGames(ranges.map(searchOf)), { key: ranges });
+  const games = useLoad((options) => findGames(ranges.map(searchOf), options), { key: ranges });
   const named = ranges.map((range) => ({
     ...range,
     ...categoryNamesOf(gameOf(games.data ?? [], range.LastId, range.GoodsType) ?? {}),

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { InQuestion } from '#/components/dialogs/InQuestion';
 import { useDecision } from '#/components/dialogs/useDecision';
+import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { type MerchantRange, merchantRangesApi } from '#/core/api/merchant/ranges';
 import { appEvents } from '#/core/events/appEvents';
 import { isPartPage } from '#/core/hooks/endRules';
@@ -26,16 +27,25 @@ export function useCategoryList(MerchantType: string | number) {
   const list = usePagedList<ApprovedCategory>({
     key: MerchantType,
     keyOf: ({ Id }) => Id,
-    async load(PageIndex, { isCurrent }) {
-      const page = await call(merchantRangesApi.list, { PageSize: PAGE_SIZE, PageIndex, MerchantType });
+    async load(PageIndex, { options, isCurrent }) {
+      const query = { PageSize: PAGE_SIZE, PageIndex, MerchantType };
+      const page = await call(merchantRangesApi.list, query, options);
       if (!page.ok) return page;
       if (!isCurrent()) return null;
       const ranges = page.data?.PageResult ?? [];
-      const named = await joinGameInfo(ranges, (range, entry) => ({ ...range, ...categoryNamesOf(entry) }));
-      return { ...named, ended: isPartPage(ranges, PAGE_SIZE) };
+      const name = (range: MerchantRange, entry: GameInfoListEntry) => ({
+        ...range,
+        ...categoryNamesOf(entry),
+      });
+      return {
+        ...(await joinGameInfo(ranges, name, options)),
+        ended: isPartPage(ranges, PAGE_SIZE),
+        // An empty page may fill up, so it is asked for again.
+        next: ranges.length > 0 ? PageIndex + 1 : PageIndex,
+      };
     },
   });
-  const info = useLoad(() => getMerchantInfo(MerchantType), { key: MerchantType });
+  const info = useLoad((options) => getMerchantInfo(MerchantType, options), { key: MerchantType });
   const isMounted = useIsMounted();
   const decide = useDecision();
   const reloadSoon = useSettledReload(list.reload);

@@ -160,7 +160,7 @@ describe('the rows', () => {
 test('a first load that failed is tried again, and a later one keeps what is known', async () => {
   sandbox.override(merchantInfoApi.get, { code: 1, message: '系统繁忙', times: 1 });
   await open(6, 'merchant');
-  expectTexts('，欢迎您！', '0.00元');
+  expectTexts('，欢迎您！', '--');
   await press('重新加载');
   expectTexts('金麟游戏商行，欢迎您！', '500.00元');
 

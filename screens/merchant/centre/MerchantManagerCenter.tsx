@@ -5,7 +5,6 @@ import { Page } from '#/components/layout/Page';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
 import { space } from '#/core/constants/theme';
-import { saveNumber } from '#/core/money/format';
 import { returnOrPush } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { openCategories, openExit } from '#/screens/merchant/parts/merchantScreens';
@@ -36,7 +35,7 @@ export function MerchantManagerCenter({ route }: ScreenProps<'MerchantManagerCen
         {offers && <GetMerchantType offers={offers} />}
         <LinkRow
           title="保证金余额"
-          value={`${saveNumber(info.Deposit, 2)}元`}
+          value={centre.deposit}
           onPress={() => returnOrPush('BalanceRecord', '余额记录')}
         />
         {kind === MerchantType.Receiving && (

@@ -12,6 +12,7 @@ import { createQueue } from '#/core/hooks/createQueue';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { saveNumber } from '#/core/money/format';
 import { markFront } from '#/core/navigation/navigate';
 import { getMerchantInfo } from '#/core/queries/merchantInfo';
 import { call } from '#/core/request/call';
@@ -20,10 +21,13 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 /** Lets the deposit dialog leave before the cashier opens. */
 const CASHIER_DELAY_MS = 500;
 
+/** A figure that has not come. */
+const UNKNOWN = '--';
+
 const DEPOSIT = { what: '保证金订单', title: '商家认证管理中心', stays: true };
 
 export function useMerchantCentre(kind: MerchantType) {
-  const info = useLoad(() => getMerchantInfo(kind), { key: kind });
+  const info = useLoad((options) => getMerchantInfo(kind, options), { key: kind });
   const packets = useLoad((options) => call(flowPacketsApi.usableCount, undefined, options), {
     enabled: kind === MerchantType.Receiving,
   });
@@ -48,7 +52,7 @@ export function useMerchantCentre(kind: MerchantType) {
       MerchantType: kind,
       OpenStatus: isOpen ? OpenStatus.Resting : OpenStatus.Open,
     });
-    reload();
+    await info.refresh();
   });
 
   /** The dialog can be opened again while an amount is on its way to the cashier, and the last one counts. */
@@ -73,8 +77,9 @@ export function useMerchantCentre(kind: MerchantType) {
   return {
     info: info.data ?? {},
     hasFailed: info.status === 'failed',
-    packetCount: packets.data ?? 0,
-    categoryCount: categories.data?.Count ?? 0,
+    deposit: info.data ? `${saveNumber(info.data.Deposit, 2)}元` : UNKNOWN,
+    packetCount: packets.data ?? UNKNOWN,
+    categoryCount: categories.data?.Count ?? UNKNOWN,
     reload,
     switchOpenStatus,
     appendDeposit,

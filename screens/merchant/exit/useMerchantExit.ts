@@ -15,8 +15,7 @@ const BLANK = { reason: '', suggestion: '' };
 /** A merchant's way out: the application, its audit and how that ended. Whatever the answer, it asks what was done. */
 export function useMerchantExit({ route: { key, params }, navigation }: ScreenProps<'MerchantExit'>) {
   const ofType = { MerchantType: params.merchantTypes };
-  const getApplyInfo = () => call(certificateApi.state, ofType);
-  const state = useLoad(getApplyInfo);
+  const state = useLoad((options) => call(certificateApi.state, ofType, options));
   const [draft, setDraft] = useState(BLANK);
   const [hasOpenOrders, setHasOpenOrders] = useState(false);
   const endAudit = useAuditEnd(params.merchantTypes, state);
@@ -37,7 +36,7 @@ export function useMerchantExit({ route: { key, params }, navigation }: ScreenPr
     if (answer.ok) setDraft(BLANK);
     if (!answer.ok && answer.kind === 'refusal' && answer.code === ExitRefusalCode.OpenOrders)
       return setHasOpenOrders(true);
-    await state.reload();
+    await state.refresh();
   });
 
   return {

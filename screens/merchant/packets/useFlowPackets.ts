@@ -21,12 +21,9 @@ const PURCHASE = { what: '流量包订单', buys: '流量包', title: '收货流
 
 export type PacketTab = 'usable' | 'unusable';
 
-async function getData(PageIndex: number, { query: tab }: PageContext<FlowPacket, PacketTab>) {
-  const page = await call(flowPacketsApi.list, {
-    isEnabled: tab === 'usable',
-    PageIndex,
-    PageSize: PAGE_SIZE,
-  });
+async function getData(PageIndex: number, { query: tab, options }: PageContext<FlowPacket, PacketTab>) {
+  const query = { isEnabled: tab === 'usable', PageIndex, PageSize: PAGE_SIZE };
+  const page = await call(flowPacketsApi.list, query, options);
   if (!page.ok) return page;
   const rows = page.data?.PageResult ?? [];
   return { rows, ended: isPartPage(rows, PAGE_SIZE) };

@@ -959,7 +959,14 @@ test.each([
     await app.expectRoute(list);
     expect(sandbox.calls(create)).toHaveLength(1);
 
+    // Another form for the same knows of it too.
     await act(async () => goBack());
+    await act(async () => goBack());
+    await app.navigate('OrdinaryOrderSure', { shopNumber: GOODS.equipment, goodsVersion: 1, isReduction });
+    await passTime(500);
+    await press('checkbox', '同意用户服务协议');
+    fill('收货角色', '慕容听雪');
+    if (isReduction) fill('您的出价', '230.5');
     await confirm();
     await press('button', '重新提交');
     await app.expectRoute('CashDesk');

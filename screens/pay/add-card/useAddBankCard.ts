@@ -10,6 +10,7 @@ import { goToRealName } from '#/core/navigation/gates';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { realNameStateOrNone } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { toastFailure, toastSoon } from '#/core/request/failures';
 import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -46,24 +47,24 @@ function isNumberOf({ CardNumber }: WithdrawCard, account: string) {
   return end === undefined ? account === start : account.startsWith(start) && account.endsWith(end);
 }
 
-async function getCards(): Promise<Outcome<WithdrawCard[]>> {
-  const cards = await call(withdrawCardsApi.list, undefined, { quiet: true });
+async function getCards(options?: CallOptions): Promise<Outcome<WithdrawCard[]>> {
+  const cards = await call(withdrawCardsApi.list, undefined, { ...options, quiet: true });
   // A user without any may be answered with nothing.
   return cards.ok ? { ...cards, data: cards.data ?? [] } : cards;
 }
-const checkIsBindCitic = () => call(citicApi.isBound, undefined, { quiet: true });
-const getBankList = () => call(withdrawCardsApi.banks);
 
 /** What can be added, and where. */
 function useChannels() {
-  const binding = useLoad(checkIsBindCitic);
+  const binding = useLoad((options) => call(citicApi.isBound, undefined, { ...options, quiet: true }));
   // A refusal counts as bound. No answer at all ends the loading here.
   const isAnswered = binding.status === 'ready' || binding.failure?.kind === 'refusal';
-  const options = useLoad(getBankList, { enabled: isAnswered });
+  const channels = useLoad((options) => call(withdrawCardsApi.banks, undefined, options), {
+    enabled: isAnswered,
+  });
 
   const mayAddBankCard = binding.status === 'ready' && !binding.data;
   const kinds: CardKind[] = mayAddBankCard ? ['银行卡', '支付宝'] : ['支付宝'];
-  return { kinds, ...splitChannels(options.data ?? []) };
+  return { kinds, ...splitChannels(channels.data ?? []) };
 }
 
 export function useAddBankCard(token: string) {

@@ -13,6 +13,7 @@ import { carriedParams } from '#/core/pay/carriedParams';
 import { recall, sentPayOrders } from '#/core/pay/ledger';
 import { ask, hasResult } from '#/core/pay/standing';
 import { call } from '#/core/request/call';
+import { toastFailure } from '#/core/request/failures';
 import { isUnheard } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { LONG_PATIENCE_MS, replaceWithPayResult } from '#/screens/pay/road/payRoad';
@@ -66,7 +67,6 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
     // The way back to the banks would close what the user has opened above this page.
     onDeclined: (msg) => onceInFront(() => returnToBanks(msg)),
     onRefused: setRefusal,
-    onUnheard: () => replaceWithPayResult(route),
     onUnknownStatus: () => closeScreen(route.key),
   });
 
@@ -89,11 +89,10 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
     const deadline = Date.now() + POLL_LIMIT_MS;
     hasFailed.current = false;
 
-    async function getPayResult() {
-      const answer = await call(quickPayApi.bindResult, {
-        ReqNo: requestNo,
-        VelThirdOrderId: velThirdOrderId,
-      });
+    async function getPayResult(isSilent = false) {
+      const query = { ReqNo: requestNo, VelThirdOrderId: velThirdOrderId };
+      const answer = await call(quickPayApi.bindResult, query, { isSilent });
+      if (isSilent && !answer.ok) toastFailure(answer);
       hasFailed.current = !answer.ok && !isUnheard(answer);
       if (!isMounted() || hasFailed.current) return;
       // A lost answer is no word from the bank.
@@ -107,7 +106,8 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
       } else if (status !== BindStatus.InProgress) {
         setResult('failed');
       } else if (Date.now() + POLL_INTERVAL_MS < deadline) {
-        nextQuery.start(getPayResult, POLL_INTERVAL_MS);
+        // The user reads only once that the network is down.
+        nextQuery.start(() => getPayResult(!answer.ok), POLL_INTERVAL_MS);
       }
     }
     getPayResult();

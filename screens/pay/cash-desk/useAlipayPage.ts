@@ -3,6 +3,7 @@ import { AliPayDev, AliPayRelease, AliPaySandboxDev, AliPaySandboxRelease } from
 import { useHiddenPage } from '#/core/pay/useHiddenPage';
 import { alipay } from '#/core/platform/alipay';
 import { originOf } from '#/core/text/origins';
+import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const OPEN_API_BASES = [AliPayDev, AliPayRelease, AliPaySandboxDev, AliPaySandboxRelease].filter(Boolean);
 
@@ -20,6 +21,7 @@ export function useAlipayPage() {
     showSpinner();
     if (await alipay.openPage(address)) return;
     hideSpinner();
+    if (alipay.startsFromHiddenPage) return ToastUtil.showText('请先安装支付宝');
     // A browser may open a tab only for a press of its own.
     const decision = await decide({ title: '付款页面未能打开', main: '打开付款页面' });
     if (decision === 'main') await alipay.openPage(address);

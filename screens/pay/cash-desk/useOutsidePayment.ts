@@ -12,24 +12,15 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { fateOfBid } from '#/core/orders/fates';
 import { closeChargingPages } from '#/core/pay/chargingPages';
-import {
-  isWithPayer,
-  note,
-  notePaid,
-  notePayer,
-  owesResult,
-  paymentOf,
-  recall,
-  sentPayOrders,
-} from '#/core/pay/ledger';
-import { ask, askService, followCharge, type Standing } from '#/core/pay/standing';
+import { note, notePaid, notePayer, owesResult, paymentOf, recall, sentPayOrders } from '#/core/pay/ledger';
+import { ask, askService, type Standing } from '#/core/pay/standing';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
-import { toastFailure } from '#/core/request/failures';
 import { isRefused } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
 import { LONG_PATIENCE_MS, type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
+import { NEXT, type Occasion, PATIENCE_MS, type Step } from './nextSteps';
 import { useAlipayPage } from './useAlipayPage';
 
 const POLL_INTERVAL_MS = 1000;
@@ -41,30 +32,6 @@ type Prompt =
   /** Nobody could say whether the payment has been made. */
   | { kind: 'unknown' }
   | { kind: 'cancelled'; businessOrderId: string };
-
-type Step = 'showResult' | 'leadOn' | 'lookAtOrder' | 'askUser';
-
-/** When the cashier asks what has become of its pay order, and what follows. Where nothing does, it goes on. */
-const NEXT = {
-  /** While a payer is at work. */
-  poll: { paid: 'showResult' },
-  /** The service has refused a payment. */
-  refusal: { paid: 'showResult', closed: 'lookAtOrder', unpaid: 'lookAtOrder' },
-  /** The user is back from a payer's own app. */
-  return: { paid: 'leadOn', closed: 'lookAtOrder', unpaid: 'lookAtOrder' },
-  /** The user says that they have paid. */
-  claim: {
-    paid: 'leadOn',
-    deciding: 'showResult',
-    silent: 'askUser',
-    closed: 'lookAtOrder',
-    unpaid: 'lookAtOrder',
-  },
-  /** Before each press that can move money. */
-  press: { paid: 'showResult', deciding: 'showResult', silent: 'askUser' },
-} satisfies Record<string, Partial<Record<Standing, Step>>>;
-
-type Occasion = keyof typeof NEXT;
 
 /** From an accepted submission to leaving the cashier: the hand-off, the poll and the checks on coming back. */
 export function useOutsidePayment(route: PayRoute) {
@@ -82,8 +49,6 @@ export function useOutsidePayment(route: PayRoute) {
   const wasRedirected = useRef(false);
   /** The user knows that nobody can say whether the payment has been made, and pays all the same. */
   const isInsisting = useRef(false);
-  /** The last submission got no answer, so the user has yet to hear what came of it. */
-  const isUnheard = useRef(false);
   /** The pay order that has the money, or may have. It can be another one for the same thing. */
   const paidBy = useRef<string>(undefined);
 
@@ -120,50 +85,43 @@ export function useOutsidePayment(route: PayRoute) {
       leaveThrough: (address) => paySuccessGoPage(route.key, address, route.params.title),
     });
 
-  async function endPaid(payOrderId = orderId) {
-    end(payOrderId);
-    await leadOn();
-  }
-
-  /** No payer has the money. But the order can have been cancelled meanwhile, or paid on another device. */
+  /** No payer has the money. But the order, or the bid, can have been cancelled meanwhile, or paid on another device. */
   async function lookAtOrder(occasion: Occasion) {
-    if (occasion === 'return') stopWaiting();
     const isLatest = markLatest();
-    // Whoever has just paid is often back before the payer's notice has arrived.
-    const payers = occasion === 'return' ? await ask(orderId) : undefined;
-    if (payers?.standing === 'paid') return isWaiting() ? endPaid(payers.payOrderId) : undefined;
-
     const { businessId = '', isAddition } = paymentOf(orderId);
-    const order = await call(ordersApi.infoLite, { OrderId: businessId }, { quiet: true });
+    const quiet = occasion === 'claim' ? [NO_SUCH_ORDER] : true;
+    const order = await call(ordersApi.infoLite, { OrderId: businessId }, { quiet });
     const isNone = isRefused(order) && order.code === NO_SUCH_ORDER;
     const bid = isNone && businessId ? await fateOfBid(businessId) : undefined;
-    if (!isLatest()) return undefined;
-    if (occasion === 'claim' && !order.ok && !isNone) {
-      toastFailure(order);
-      return hidePrompt();
-    }
-    if (bid === 'closed') {
+    if (!isLatest()) return;
+
+    const status = order.ok ? Number(order.data?.OrderStatus) : undefined;
+    const isPaidElsewhere = status && status !== OrderStatus.Unpaid && !isAddition;
+    if (status === OrderStatus.Cancelled) {
+      setPrompt({ kind: 'cancelled', businessOrderId: businessId });
+    } else if (bid === 'closed') {
       ToastUtil.showText('求降价已取消');
-      return closeChargingPages([orderId]);
-    }
-    const status = order.ok && Number(order.data?.OrderStatus);
-    if (status === OrderStatus.Cancelled)
-      return setPrompt({ kind: 'cancelled', businessOrderId: businessId });
-    if (bid === 'paid' || (status && status !== OrderStatus.Unpaid && !isAddition)) {
+      closeChargingPages([orderId]);
+    } else if (bid === 'paid' || isPaidElsewhere) {
       notePaid(orderId);
-      return endPaid();
+      end(orderId);
+      await leadOn();
+    } else if (occasion === 'claim' && !order.ok && !isNone) {
+      // The user has been told why nobody can say.
+      hidePrompt();
+    } else if (occasion !== 'refusal') {
+      setPrompt({ kind: 'reminder' });
     }
-    if (occasion !== 'refusal') setPrompt({ kind: 'reminder' });
   }
 
-  /** Only a user who has come back can wait for the payers. */
   async function hear(occasion: Occasion) {
-    if (occasion === 'press' || occasion === 'claim') return ask(orderId, LONG_PATIENCE_MS);
+    const patienceMs = PATIENCE_MS[occasion];
+    if (patienceMs !== undefined) return ask(orderId, patienceMs);
     return { standing: await askService(orderId, { isSilent: true }), payOrderId: orderId };
   }
 
   /** Gives whether the cashier goes on. */
-  async function follow(occasion: Occasion) {
+  async function follow(occasion: Occasion): Promise<boolean> {
     const isLatest = markLatest();
     const { standing, payOrderId } = await hear(occasion);
     if (paidBy.current || !isMounted()) return false;
@@ -172,14 +130,19 @@ export function useOutsidePayment(route: PayRoute) {
     if (step === 'showResult' || step === 'leadOn') {
       end(payOrderId);
       await (step === 'leadOn' ? leadOn() : showResult());
-    } else if (step === 'askUser') setPrompt({ kind: 'unknown' });
-    else if (step && isLatest()) await lookAtOrder(occasion);
+    } else if (step === 'askUser') {
+      setPrompt({ kind: 'unknown' });
+    } else if (step === 'lookAtOrder' && isLatest()) {
+      await lookAtOrder(occasion);
+    } else if (step === 'askPayers' && isLatest()) {
+      stopWaiting();
+      await follow('unpaidReturn');
+    }
     return !step;
   }
 
   // A "立即支付" above this cashier makes a pay order of its own, which can have paid for the same.
   useAppEvent('PayOrderCharged', async (charged) => {
-    if (charged === orderId && isUnheard.current) await follow('poll');
     if (charged === orderId || !isWaiting()) return;
     const { standing, payOrderId } = await ask(orderId, LONG_PATIENCE_MS);
     if (standing === 'paid' && payOrderId !== orderId) closeChargingPages([orderId]);
@@ -210,7 +173,6 @@ export function useOutsidePayment(route: PayRoute) {
   function noteUnderWay() {
     handOffs.current++;
     isInsisting.current = false;
-    isUnheard.current = false;
   }
 
   function handOff(
@@ -237,13 +199,11 @@ export function useOutsidePayment(route: PayRoute) {
     startPoll('poll');
   }
 
-  /** No answer came to a submission, so the order may be paid. The user is told once a service says so, also elsewhere. */
+  /** No answer came to a submission, so the order may be paid. */
   function noteUnheard() {
     noteUnderWay();
-    isUnheard.current = true;
     notePayer(orderId);
-    followCharge(orderId, isWithPayer);
-    return follow('poll');
+    startPoll('poll');
   }
 
   function payAllTheSame() {

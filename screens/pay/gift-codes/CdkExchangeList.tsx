@@ -10,8 +10,8 @@ import type { PageContext } from '#/core/hooks/pages';
 import { useRecordList } from '#/core/hooks/useRecordList';
 import { loadRedeemed } from './loadRedeemed';
 
-async function getWinningRecordData(PageIndex: number, { rows }: PageContext<RedeemedCdkRow>) {
-  const page = await loadRedeemed(PageIndex);
+async function getWinningRecordData(PageIndex: number, { rows, options }: PageContext<RedeemedCdkRow>) {
+  const page = await loadRedeemed(PageIndex, options);
   return page.ok ? countedPage(page.data, rows) : page;
 }
 

@@ -7,8 +7,8 @@ export function DiamondRecord() {
   return (
     <Ledger
       tabs={{ income: '钻石收入', expense: '钻石支出' }}
-      getList={(page, InOut) =>
-        call(fundInfoApi.ledger, { ...page, Classify: FundClass.Diamonds, InOut, Type: 0 })
+      getList={(page, InOut, options) =>
+        call(fundInfoApi.ledger, { ...page, Classify: FundClass.Diamonds, InOut, Type: 0 }, options)
       }
       renderRow={(row, toggle) => <DiamondRecordItem row={row} onToggle={toggle} />}
     />

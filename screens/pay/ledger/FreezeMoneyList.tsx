@@ -6,7 +6,7 @@ import { FreezeMoneyItem } from './plainRows';
 export function FreezeMoneyList() {
   return (
     <Ledger
-      getList={(page) => call(fundInfoApi.frozen, page)}
+      getList={(page, _, options) => call(fundInfoApi.frozen, page, options)}
       toTop={null}
       renderRow={(row) => <FreezeMoneyItem row={row} />}
     />

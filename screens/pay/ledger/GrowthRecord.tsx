@@ -7,7 +7,7 @@ export function GrowthRecord() {
   return (
     <Ledger
       tabs={{ income: '获得成长值', expense: '扣除成长值' }}
-      getList={(page, Type) => call(growthApi.ledger, { ...page, Type })}
+      getList={(page, Type, options) => call(growthApi.ledger, { ...page, Type }, options)}
       renderRow={(row) => <GrowthItem row={row} />}
     />
   );

@@ -7,7 +7,7 @@ export function IntegralRecord() {
   return (
     <Ledger
       tabs={{ income: '获得积分', expense: '使用积分' }}
-      getList={(page, PointType) => call(pointsApi.ledger, { ...page, PointType })}
+      getList={(page, PointType, options) => call(pointsApi.ledger, { ...page, PointType }, options)}
       toTop={{ delayMs: 500, animated: true }}
       renderRow={(row) => <IntegralRecordItem row={row} />}
     />

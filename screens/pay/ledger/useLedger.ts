@@ -5,10 +5,11 @@ import { useAppEvent } from '#/core/events/useAppEvent';
 import { isPartPage } from '#/core/hooks/endRules';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { type ToTop, useRecordList } from '#/core/hooks/useRecordList';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 
 export interface LedgerSource<Row> {
-  getList(page: PageQuery, filter: LedgerFilter): Promise<Outcome<Page<Row>>>;
+  getList(page: PageQuery, filter: LedgerFilter, options: CallOptions): Promise<Outcome<Page<Row>>>;
   toTop?: ToTop;
 }
 
@@ -20,9 +21,10 @@ export function useLedger<Row>({ getList, toTop }: LedgerSource<Row>) {
   const { list, scroller } = useRecordList<LedgerLine<Row>, LedgerFilter>({
     query: LedgerFilter.All,
     toTop,
-    async load(PageIndex, { query: filter, isCurrent }) {
-      const page = await getList({ PageIndex, PageSize: PAGE_SIZE }, filter);
-      if (!page.ok || !isCurrent()) return null;
+    async load(PageIndex, { query: filter, options, isCurrent }) {
+      const page = await getList({ PageIndex, PageSize: PAGE_SIZE }, filter, options);
+      if (!page.ok) return page;
+      if (!isCurrent()) return null;
       setTotal(page.data?.TotalRecord);
       const rows = (page.data?.PageResult ?? []).map((row) => ({ ...row, isShowMsg: false }));
       return { rows, ended: isPartPage(rows, PAGE_SIZE) };

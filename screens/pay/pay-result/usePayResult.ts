@@ -12,6 +12,7 @@ import { closeChargingPages } from '#/core/pay/chargingPages';
 import { hear, note, paymentOf } from '#/core/pay/ledger';
 import { ask } from '#/core/pay/standing';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { isRefused } from '#/core/request/outcome';
 import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
 import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
@@ -21,6 +22,7 @@ const POLL_LIMIT_MS = 500_000;
 const COUNTDOWN_SECONDS = 5;
 
 export const DECLINED = '支付失败';
+const ASKING = '正在查询支付结果...';
 
 /** Asks until it is known what came of the payment, and then tries until it has led on. The first paid answer is final. */
 export function usePayResult(route: PayRoute) {
@@ -48,14 +50,14 @@ export function usePayResult(route: PayRoute) {
     countdown.start(COUNTDOWN_SECONDS);
   }
 
-  const leadOn = useSubmitLock(async (_, businessOrderId: string) => {
-    if (await getReturnInfo(businessOrderId, { route, isMounted, leaveThrough })) poll.stop();
+  const leadOn = useSubmitLock(async (_, businessOrderId: string, options?: CallOptions) => {
+    if (await getReturnInfo(businessOrderId, { route, isMounted, leaveThrough, options })) poll.stop();
   });
 
-  const getPayResult = useStableCallback(async () => {
-    if (paidOrderId.current !== undefined) return leadOn(paidOrderId.current);
-    const result = await call(payResultApi.userState, { OrderId: orderId });
-    if (!result.ok && !isRefused(result)) return;
+  const getPayResult = useStableCallback(async (options?: CallOptions) => {
+    if (paidOrderId.current !== undefined) return leadOn(paidOrderId.current, options);
+    const result = await call(payResultApi.userState, { OrderId: orderId }, options);
+    if (!result.ok && !isRefused(result)) return setStatusText((shown) => shown || ASKING);
     // What the service has closed can have been declined.
     if (result.ok) hear(orderId, result.data);
     const { standing, payOrderId } = await ask(orderId);
@@ -68,23 +70,21 @@ export function usePayResult(route: PayRoute) {
       note(orderId, { isShown: true });
       setStatusText(PAID);
       closeChargingPages([orderId]);
-      await leadOn(paidOrderId.current);
+      await leadOn(paidOrderId.current, options);
     } else if ((standing === 'unpaid' || standing === 'closed') && wasCharged && charges.length === 0) {
       poll.stop();
       setStatusText(DECLINED);
       countdown.start(COUNTDOWN_SECONDS);
-    } else setStatusText('正在查询支付结果...');
+    } else setStatusText(ASKING);
   });
 
   const isLeaving = returnAddress !== undefined || statusText === DECLINED;
   const startPoll = useStableCallback(() => {
     if (isLeaving) return;
-    poll.start({
-      intervalMs: POLL_INTERVAL_MS,
-      limitMs: POLL_LIMIT_MS,
-      immediate: true,
-      onTick: getPayResult,
-    });
+    void getPayResult();
+    // Whoever waits here reads only once that the network is down.
+    const onTick = () => getPayResult({ isSilent: true });
+    poll.start({ intervalMs: POLL_INTERVAL_MS, limitMs: POLL_LIMIT_MS, onTick });
   });
   useEffect(startPoll, [startPoll]);
   // The bank's own app may have been in front for longer than the limit.

@@ -20,9 +20,9 @@ const TABS = [
 
 async function getWinningRecordData(
   PageIndex: number,
-  { query: ExchangeState, rows }: PageContext<LuckyDrawRecord, PrizeExchangeState>,
+  { query: ExchangeState, rows, options }: PageContext<LuckyDrawRecord, PrizeExchangeState>,
 ) {
-  const page = await call(drawsApi.list, { PageIndex, PageSize: PAGE_SIZE, ExchangeState });
+  const page = await call(drawsApi.list, { PageIndex, PageSize: PAGE_SIZE, ExchangeState }, options);
   return page.ok ? countedPage(page.data, rows) : page;
 }
 

@@ -20,21 +20,20 @@ export interface RedPacketRow extends MemberRedPacket {
 /** One page with its conditions. */
 export async function loadRedPackets(
   PageIndex: number,
-  { query: State, rows: before, isCurrent }: PageContext<RedPacketRow, RedPacketFilter>,
+  { query: State, rows: before, options, isCurrent }: PageContext<RedPacketRow, RedPacketFilter>,
 ): PageAnswer<Page<RedPacketRow>> {
-  const page = await call(memberRedPacketsApi.list, {
-    PageIndex,
-    PageSize: PAGE_SIZE,
-    State,
-    RedpacketBusiness: 0,
-  });
+  const page = await call(
+    memberRedPacketsApi.list,
+    { PageIndex, PageSize: PAGE_SIZE, State, RedpacketBusiness: 0 },
+    options,
+  );
   if (!page.ok) return page;
   if (!isCurrent()) return null;
   const packets = page.data?.PageResult ?? [];
   if (packets.length === 0) return { rows: [], ended: true };
 
   const ids = packets.map(({ Id }) => Id);
-  const conditions = await call(orderRedPacketsApi.getUserRedEnvelopeCondition, ids);
+  const conditions = await call(orderRedPacketsApi.getUserRedEnvelopeCondition, ids, options);
   const entries = dataOrNull(conditions) ?? [];
 
   const rows = packets.map((packet, index) => {

@@ -17,7 +17,10 @@ const THROTTLE_MS = 1000;
 
 /** The exchanges of one tab. */
 export function MyRedeemedGifts({ state }: { state: PresentFilter }) {
-  const list = usePagedList({ key: state, load: (pageIndex) => loadExchanges(state, pageIndex) });
+  const list = usePagedList<PresentExchangeRecord>({
+    key: state,
+    load: (pageIndex, { options }) => loadExchanges(state, pageIndex, options),
+  });
   return <PagedList list={list} renderItem={({ item }) => <ExchangeRow record={item} />} />;
 }
 

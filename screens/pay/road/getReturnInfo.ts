@@ -3,6 +3,7 @@ import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { type OrderInfoLite, ordersApi } from '#/core/api/order/orders';
 import { closeScreen, isScreenInFront, returnTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { isUnheard } from '#/core/request/outcome';
 import { isFilled } from '#/core/validation/emptiness';
 import { openPaidOrderChat } from './openPaidOrderChat';
@@ -23,14 +24,17 @@ interface ReturnHost {
   isMounted(): boolean;
   /** Follows the return address, at once or after a countdown. */
   leaveThrough(address: string): void;
+  /** For a host that tries again by itself. */
+  options?: CallOptions;
 }
 
 const goesOnInChat = (order: OrderInfoLite | null) =>
   Number(order?.OrderStatus) !== OrderStatus.AwaitingReview &&
   CHAT_DEAL_TYPES.includes(Number(order?.OrderDealType));
 
-async function getPayReturnUrl({ route, isMounted, leaveThrough }: ReturnHost) {
-  const address = await call(payResultApi.returnUrl, { OrderId: route.params.orderId, IsWap: false });
+async function getPayReturnUrl({ route, isMounted, leaveThrough, options }: ReturnHost) {
+  const query = { OrderId: route.params.orderId, IsWap: false };
+  const address = await call(payResultApi.returnUrl, query, options);
   if (isMounted() && address.ok && isFilled(address.data)) leaveThrough(address.data);
   return address.ok;
 }
@@ -38,7 +42,11 @@ async function getPayReturnUrl({ route, isMounted, leaveThrough }: ReturnHost) {
 /** Leads on from a payment that is known to be paid. After a failure, which is shown, it gives false and the host stays. */
 export async function getReturnInfo(businessOrderId: string, host: ReturnHost) {
   // Diamonds and deposits are no orders, so a refusal is an answer here.
-  const order = await call(ordersApi.infoLite, { OrderId: businessOrderId }, { quiet: true });
+  const order = await call(
+    ordersApi.infoLite,
+    { OrderId: businessOrderId },
+    { ...host.options, quiet: true },
+  );
   if (!host.isMounted() || isUnheard(order)) return false;
 
   if (!order.ok || !goesOnInChat(order.data)) return getPayReturnUrl(host);

@@ -22,8 +22,6 @@ interface CardOutcomes {
   onDeclined(reason: string): void;
   /** The service did not take the charge, and its message has been shown. */
   onRefused?(message: string): void;
-  /** The charge may have been made, but no answer came. */
-  onUnheard?(): void;
   onUnknownStatus?(): void;
   onInProgress?(): void;
 }
@@ -99,7 +97,8 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
     }
     if (!answer.ok) {
       hide();
-      if (mayBeDone(answer)) return outcomes.onUnheard?.();
+      // The charge may have been made. The result page finds out.
+      if (mayBeDone(answer)) return replaceWithPayResult(route);
       return outcomes.onRefused?.(isUnheard(answer) ? NO_NETWORK : answer.message);
     }
     if (status === CardPayStatus.InProgress) {
@@ -107,8 +106,8 @@ export function useCardPayment(route: PayRoute, outcomes: CardOutcomes) {
       return new Promise<void>((resolve) => getPayNunResult(VelThirdOrderId, resolve));
     }
     ToastUtil.hideAllTips();
-    if (status === CardPayStatus.Paid) replaceWithPayResult(route);
-    else if (status === CardPayStatus.Failed) outcomes.onDeclined(answer.data.ResultMsg || FAILED);
-    else outcomes.onUnknownStatus?.();
+    if (status === CardPayStatus.Failed) outcomes.onDeclined(answer.data.ResultMsg || FAILED);
+    else if (status !== CardPayStatus.Paid && outcomes.onUnknownStatus) outcomes.onUnknownStatus();
+    else replaceWithPayResult(route);
   };
 }

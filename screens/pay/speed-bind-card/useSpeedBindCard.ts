@@ -20,11 +20,9 @@ const COLLAPSED_COUNT = 10;
 /** How the pay service knows this app. */
 const CLIENT_TYPE = '1004';
 
-const getJDPayBanksList = () => call(quickPayApi.banks);
-
 export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
   const { params } = route;
-  const list = useLoad(getJDPayBanksList);
+  const list = useLoad((options) => call(quickPayApi.banks, undefined, options));
   const [isExpanded, setExpanded] = useState(false);
   /** The type sheet shows while a bank is chosen, and the agreements while there is a kind to list them for. */
   const [backTypeItem, chooseBank] = useState<QuickPayBank>();

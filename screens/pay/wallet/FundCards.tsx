@@ -16,13 +16,12 @@ import { navigateTo } from '#/core/navigation/navigate';
 const BESIDE_FROZEN = 96;
 
 /** The total beside its three parts, each of which leads to its ledger. */
-export function FundCards({ funds, hasFailed }: { funds: WalletBase | undefined; hasFailed: boolean }) {
+export function FundCards({ funds }: { funds: WalletBase | undefined }) {
   const { width } = useWindowDimensions();
   const totalWidth = Math.round(width * 0.36);
   const partsWidth = width - totalWidth - 3 * space.md;
 
-  const unknown = hasFailed ? '--' : '0';
-  const figure = (name: keyof WalletBase) => (funds ? saveNumber(funds[name], 2) : unknown);
+  const figure = (name: keyof WalletBase) => (funds ? saveNumber(funds[name], 2) : '--');
   const total = figure('TotalMoney');
   const frozen = figure('FreezeMoney');
 

@@ -21,7 +21,7 @@ const BACKDROP = ['#FFE2C7', CommonF7F8FC] as const;
 
 export function MyWallet() {
   const { top } = useSafeAreaInsets();
-  const { data, status, reload } = useLoad((options) => call(fundInfoApi.base, undefined, options));
+  const { data, reload } = useLoad((options) => call(fundInfoApi.base, undefined, options));
   // A sale that ends, or a refund, changes the balance too.
   useOrderChanges(reload);
   useAppEvent('BalanceWithdrawn', reload);
@@ -41,7 +41,7 @@ export function MyWallet() {
 
   return (
     <Page scroll header={header}>
-      <FundCards funds={data} hasFailed={status === 'failed'} />
+      <FundCards funds={data} />
       <WalletFunctions />
     </Page>
   );

@@ -10,10 +10,11 @@ import { saveNumber } from '#/core/money/format';
 import { keepFieldFocus, useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 import type { WithdrawalModel } from './useCashWithdrawal';
 
+const figure = (yuan: number | undefined) => (yuan === undefined ? '--' : `${saveNumber(yuan, 2)} 元`);
+
 export function AmountBox({ form }: { form: WithdrawalModel }) {
   const field = useBlurOnKeyboardHide();
-  const { limit, freeQuota, isInfoKnown } = form.terms;
-  const most = limit ? `${saveNumber(limit, 2)} 元` : '0.00元';
+  const { limit, freeQuota } = form.terms;
 
   return (
     <Card title="提现金额">
@@ -34,14 +35,14 @@ export function AmountBox({ form }: { form: WithdrawalModel }) {
       </View>
       <CommonSeparator leftMargin={0} />
       <View style={[CommonStyle.viewRowBetween, styles.limitRow]}>
-        <Text style={CommonStyle.text13SubTitleStyle}>可提现金额：{isInfoKnown ? most : '--'}</Text>
+        <Text style={CommonStyle.text13SubTitleStyle}>
+          可提现金额：{limit === 0 ? '0.00元' : figure(limit)}
+        </Text>
         <Touchable label="全部提现" hitSlop={space.md} onPress={form.takeAll} {...keepFieldFocus}>
           <Text style={CommonStyle.text13ThemeStyle}>全部提现</Text>
         </Touchable>
       </View>
-      <Text style={CommonStyle.text12LightStyle}>
-        免费提现额度：{isInfoKnown ? `${saveNumber(freeQuota, 2)} 元` : '--'}
-      </Text>
+      <Text style={CommonStyle.text12LightStyle}>免费提现额度：{figure(freeQuota)}</Text>
     </Card>
   );
 }

@@ -168,6 +168,14 @@ test('cards that could not be loaded come with the next return to the app', asyn
   expect(screen.getByText('尾号3308')).toBeOnTheScreen();
 });
 
+test('a limit that could not be loaded is asked for again by whoever takes it all', async () => {
+  sandbox.override(withdrawApi.info, { drop: true, times: 1 });
+  await open('buyer');
+  expect(screen.getByText('可提现金额：--')).toBeOnTheScreen();
+  await press('全部提现');
+  expect(amountField()).toHaveDisplayValue('860.5');
+});
+
 test('no other card can be chosen while a withdrawal to this one is prepared, nor shows while it is confirmed', async () => {
   await open('buyer');
   await press(/^提现至/);

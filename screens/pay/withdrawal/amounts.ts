@@ -52,15 +52,17 @@ export const withinMost = (amount: string) => (Number(amount) > MOST ? TO_MOST.a
 type FeeRule = Partial<Pick<WithdrawCard, 'WithdrawRate' | 'MinMoney' | 'MaxMoney'>>;
 
 /** An estimate: the service answers with the fee that it really takes. The floor wins over the cap. */
-function calucateFee(amount: string, rule: FeeRule | undefined, freeQuota: number) {
-  if (!rule?.WithdrawRate || Number(amount) <= freeQuota) return 0;
+function calucateFee(amount: string, rule: FeeRule, freeQuota: number) {
+  if (!rule.WithdrawRate || Number(amount) <= freeQuota) return 0;
   const raw = accMul(accSub(amount, freeQuota), rule.WithdrawRate);
   return Math.max(Math.min(raw, rule.MaxMoney ?? raw), rule.MinMoney ?? 0);
 }
 
 const yuan = (amount: Amount) => `${saveNumber(amount, 2)}元`;
 
-export function feeLine(amount: string, rule: FeeRule | undefined, freeQuota: number) {
+/** Without the card or the quota, nobody can say. */
+export function feeLine(amount: string, rule: FeeRule | undefined, freeQuota: number | undefined) {
+  if (!rule || freeQuota === undefined) return '转账服务费--，实际到账金额--';
   const fee = calucateFee(amount, rule, freeQuota);
   return `转账服务费${yuan(fee)}，实际到账金额${yuan(accSub(amount, fee))}`;
 }

@@ -60,7 +60,9 @@ export function useCashWithdrawal() {
   }
 
   async function takeAll() {
+    const hideLoading = limit === undefined ? ToastUtil.showLoadingWithText('') : undefined;
     const { limit: most } = await terms.settle();
+    hideLoading?.();
     if (most !== undefined) correct(onTakingAll(amount, most));
   }
 
@@ -129,7 +131,7 @@ export function useCashWithdrawal() {
     type: (text: string) => correct(onTyping(text, amount)),
     clear: () => setAmount(''),
     leaveField: () => correct(onLeaving(amount, limit)),
-    takeAll,
+    takeAll: () => locked(takeAll),
     submit,
     confirm: () => locked(addWithrawal),
   };

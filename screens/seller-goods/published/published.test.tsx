@@ -170,16 +170,50 @@ describe('changing price and stock', () => {
     expect(screen.getByLabelText('商品价格')).toHaveProp('value', '900');
   });
 
-  test('a change that got no answer stays typed, for the next press to save', async () => {
+  test('what is typed outlasts a deed on other goods, also the saving of their price', async () => {
     await renderApp(LIST);
     await pressOn(GOODS.account, '改价');
     fill('商品价格', '900');
-    sandbox.override(publishedGoodsApi.changePrice, { drop: true, times: 1 });
+    await pressOn(GOODS.assigned, '下架');
+    await touch('确定');
+    await passTime(1500);
+    const release = sandbox.hold(publishedGoodsApi.changePrice);
+    await touch('保存');
+    await pressOn(GOODS.officialPicturesOnly, '改价');
+    fill('商品价格', '70');
+    release();
+    await passTime(1500);
+    expectTexts('¥ 900.00');
+    expect(screen.getByLabelText('商品价格')).toHaveProp('value', '70');
+  });
+
+  test('a saved price is told of although its answer was lost', async () => {
+    await renderApp(LIST);
+    await pressOn(GOODS.account, '改价');
+    fill('商品价格', '900');
+    sandbox.override(publishedGoodsApi.changePrice, { loseAnswer: true, times: 1 });
+    await touch('保存');
+    expectTexts('已保存修改！', '¥ 900.00');
+  });
+
+  test.each([
+    ['was lost stays typed, for the next press to save', { drop: true }, 2],
+    ['has been saved is not sent again', { loseAnswer: true }, 1],
+  ])('a change without an answer that %s, on a line that is slow to recover', async (_, fate, changes) => {
+    await renderApp(LIST);
+    await pressOn(GOODS.account, '改价');
+    fill('商品价格', '900');
+    sandbox.override(publishedGoodsApi.changePrice, { ...fate, times: 1 });
+    sandbox.override(publishedGoodsApi.list, { drop: true, times: 2 });
+    await touch('保存');
     await touch('保存');
     await passTime(500);
+    expectTexts('请检查您的网络是否已经连接');
     await touch('保存');
-    const { body, code } = granted(sandbox.calls(publishedGoodsApi.changePrice).at(-1));
-    expect([code, body]).toEqual([0, expect.objectContaining({ UnitPrice: 900 })]);
+    await passTime(1500);
+    expect(sandbox.calls(publishedGoodsApi.changePrice)).toHaveLength(changes);
+    expect(screen.getByText('¥ 900.00')).toBeOnTheScreen();
+    expect(screen.queryByLabelText('商品价格')).toBeNull();
   });
 });
 

@@ -13,11 +13,13 @@ import { space } from '#/core/constants/theme';
 import { useLoad } from '#/core/hooks/useLoad';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { AppealTiles } from './AppealTiles';
 import { CommonImgTitle } from './CommonImgTitle';
 import { ContactBar } from './ContactBar';
 
-const getListByCategoryNum = () => call(serviceArticlesApi.newest, { categoryNum: HELP_CATEGORY, count: 10 });
+const getListByCategoryNum = (options: CallOptions) =>
+  call(serviceArticlesApi.newest, { categoryNum: HELP_CATEGORY, count: 10 }, options);
 
 export function CallCenter() {
   useHeaderMenu();

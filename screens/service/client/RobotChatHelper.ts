@@ -1,28 +1,19 @@
 import type { HubConnection } from '@microsoft/signalr';
-import {
-  AgentDialogType,
-  type OutgoingServiceMessage,
-  ServiceAppType,
-  ServiceContentType,
-  ServiceSender,
-  ServiceType,
-} from '#/core/api/consult/serviceChat';
 import type { ServiceSession } from '#/core/api/consult/userMessage';
-import { RobotChatNews, UserLoginOutSuccessNoti } from '#/core/constants/events';
-import { DATE_TIME, getCurrentTimeForHMS } from '#/core/dates/format';
+import { UserLoginOutSuccessNoti } from '#/core/constants/events';
 import { inTime } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { createQueue } from '#/core/hooks/createQueue';
 import { createClients } from '#/core/hubs/ChatClient';
 import { closeConnection, isConnected } from '#/core/hubs/connection';
 import { closeScreen, type ScreenHandle } from '#/core/navigation/navigate';
-import { storage } from '#/core/platform/storage';
-import { firstVisit, isBarred, serviceAppId, sessionKeyOf } from '#/core/queries/consultation';
+import { firstVisit, isBarred } from '#/core/queries/consultation';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { markOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { ServiceChatSenders } from './ServiceChatSenders';
+import { ServiceChatSenders, succeeds } from './ServiceChatSenders';
 import { connectToServiceHub } from './serviceConnection';
-import { relateGoods, reportDevice } from './sessions';
+import { reportDevice } from './sessions';
 
 export const CONNECTION_FAILED = '聊天服务连接失败，请刷新页面后重试';
 
@@ -40,20 +31,7 @@ const RESTARTED_AFTER_MS = 800;
 /** A line can die without a word, so this is how long the hub may take to answer the user. */
 const PATIENCE_MS = 10_000;
 
-/** How the list of consultations shows what is no text. */
-const PREVIEWS: Partial<Record<ServiceContentType, string>> = {
-  [ServiceContentType.Image]: '[图片]',
-  [ServiceContentType.Video]: '[视频]',
-  [ServiceContentType.TextWithImages]: '[图片]',
-};
-
 const ignore = () => undefined;
-
-const succeeds = (deed: Promise<unknown>) =>
-  deed.then(
-    () => true,
-    () => false,
-  );
 
 /**
  * The client of the customer-service hub. A chat fills the slots and starts it. Each start begins a session with
@@ -80,27 +58,19 @@ export class RobotChatHelper extends ServiceChatSenders {
   /** A person serves, and not the robot. */
   isWithAgent = () => false;
 
-  /** As whom, and in which dialog, customer service knows the user. It outlasts the connection. */
-  session: ServiceSession | undefined;
-
   /** Nobody who finds the phone logged out talks in the user's name. */
   private readonly listener = appEvents.on(UserLoginOutSuccessNoti, () => {
     this.disconnect();
     this.dropErrands();
   });
   private startComplete: StartComplete = ignore;
-  /** Ends with the start that is under way, or once that is overtaken. */
+  /** The start that is under way. */
   private opening: Promise<void> | undefined;
-  private endOpening = () => {};
   private hasEnded = false;
   /** Counts starts and stops, so that a start which was overtaken while it waited can tell. */
   private turn = 0;
-  private connection: HubConnection | undefined;
-  private isSessionStored = false;
   private restartTimer: ReturnType<typeof setTimeout> | undefined;
   private readonly inTurn = createQueue();
-  /** What went out last. */
-  private sending: Promise<unknown> | undefined;
   /** Ends when a lost line has come back, or has been given up. */
   private returning = Promise.resolve();
 
@@ -116,8 +86,8 @@ export class RobotChatHelper extends ServiceChatSenders {
   }
 
   /** Renews a line that was lost for good. Ends once no start is under way. A dialog that has ended stays so. */
-  async bringBack() {
-    if (this.isDown && !this.hasEnded) void this.restart();
+  async bringBack(options?: CallOptions) {
+    if (this.isDown && !this.hasEnded) void this.restart(options);
     while (this.opening) await this.opening;
   }
 
@@ -136,36 +106,30 @@ export class RobotChatHelper extends ServiceChatSenders {
     clearTimeout(this.restartTimer);
     const { connection } = this;
     this.connection = undefined;
-    this.endOpening();
+    this.opening = undefined;
     void Promise.resolve(this.sending).then(() => closeConnection(connection));
     return ++this.turn;
   }
 
-  private restart() {
+  private restart(options: CallOptions = { isSilent: this.isStopped }) {
     const turn = this.disconnect();
+    const isCurrent = () => turn === this.turn;
     this.starting();
-    this.opening = new Promise((resolve) => {
-      this.endOpening = () => {
-        this.opening = undefined;
-        resolve();
-      };
+    this.opening = this.open(isCurrent, options).finally(() => {
+      if (isCurrent()) this.opening = undefined;
     });
-    return this.open(() => turn === this.turn);
+    return this.opening;
   }
 
-  private async open(isCurrent: () => boolean) {
-    const session = await this.getClientParams(isCurrent);
-    const isOpen = session !== undefined && (await this.reachHub(session, isCurrent));
+  private async open(isCurrent: () => boolean, options: CallOptions) {
+    const session = await this.getClientParams(isCurrent, options);
+    const isOpen = session !== undefined && (await this.reachHub(session, isCurrent, options));
     if (!isCurrent()) return;
     if (isOpen) {
       void reportDevice(this.goodsNum, session);
       void this.joinGroup();
     }
-    try {
-      await this.startComplete(isOpen ? session : undefined);
-    } finally {
-      if (isCurrent()) this.endOpening();
-    }
+    await this.startComplete(isOpen ? session : undefined);
   }
 
   getConnectState() {
@@ -178,8 +142,8 @@ export class RobotChatHelper extends ServiceChatSenders {
   }
 
   /** The user's session with customer service; nothing when there is none to be had, as they have been told. */
-  async getClientParams(isCurrent = () => true): Promise<ServiceSession | undefined> {
-    const visit = await firstVisit(this.goodsNum);
+  async getClientParams(isCurrent = () => true, options?: CallOptions): Promise<ServiceSession | undefined> {
+    const visit = await firstVisit(this.goodsNum, options);
     const session = visit.ok ? visit.data : undefined;
     if (session?.IsBlack === undefined || !isCurrent()) return undefined;
     if (isBarred(session)) {
@@ -187,47 +151,8 @@ export class RobotChatHelper extends ServiceChatSenders {
       return undefined;
     }
 
-    this.session = session;
-    this.isSessionStored = false;
-    // A dialog about goods is taken up again only if it could be filed under them.
-    if (!this.goodsNum) this.storeSession();
-    else
-      void relateGoods(this.goodsNum, session).then(
-        (isFiled) => isFiled && isCurrent() && this.storeSession(),
-      );
+    this.enterSession(session, isCurrent, options);
     return session;
-  }
-
-  /** Customer service goes on in another dialog. */
-  takeOverDialog(DialogId: string) {
-    this.session = { ...this.session, DialogId };
-    if (this.isSessionStored) this.storeSession();
-  }
-
-  async generateMessageItem({ SerialNumber, ...fields }: Partial<OutgoingServiceMessage>) {
-    const { session, connection } = this;
-    if (!session || !connection || !isConnected(connection)) return false;
-    const message: OutgoingServiceMessage = {
-      AppId: serviceAppId(this.goodsNum),
-      AppType: ServiceAppType.Agent,
-      Content: '',
-      ContentType: ServiceContentType.Text,
-      AdditionContent: '0',
-      DialogId: session.DialogId,
-      DialogType: AgentDialogType.Message,
-      ReceiveId: '',
-      ServiceType: ServiceType.Robot,
-      SenderId: session.CustomerId,
-      SenderType: ServiceSender.User,
-      SenderName: session.CustomerName,
-      CreateTime: getCurrentTimeForHMS(new Date(), DATE_TIME),
-      ...fields,
-      ...(SerialNumber && { SerialNumber }),
-    };
-    const isSent = succeeds(connection.invoke('SendMsg', message));
-    this.sending = isSent;
-    if (await isSent) this.reportNews(message);
-    return isSent;
   }
 
   /**
@@ -243,9 +168,7 @@ export class RobotChatHelper extends ServiceChatSenders {
   private async sayInTurn(words: Say | Promise<Say | undefined>, isSpeakerHere: () => boolean) {
     const say = await words;
     if (!say) return true;
-    // An upload has shown that the network is there, so a line that waits to come back by itself is renewed at once.
-    if (typeof words !== 'function' && this.getConnectState() === 'Reconnecting') this.disconnect();
-    // Otherwise it is waited for, but for no longer than an answer.
+    // A line that comes back by itself is waited for, but for no longer than an answer.
     const isBack = inTime(this.returning, PATIENCE_MS, undefined);
     return this.inTurn(async () => {
       await isBack;
@@ -262,7 +185,8 @@ export class RobotChatHelper extends ServiceChatSenders {
     clearTimeout(patience);
     if (isSent || connection !== this.connection || this.getConnectState() === 'Reconnecting') return isSent;
     this.disconnect();
-    if (!this.isStopped) void this.bringBack();
+    // Its sender is told.
+    if (!this.isStopped) void this.bringBack({ isSilent: true });
     return false;
   }
 
@@ -277,15 +201,10 @@ export class RobotChatHelper extends ServiceChatSenders {
       this.restartTimer = setTimeout(() => this.startConnect(attempt + 1), RESTART_DELAYS[attempt]);
   }
 
-  private storeSession() {
-    this.isSessionStored = true;
-    void storage.setJson(sessionKeyOf(this.goodsNum), this.session);
-  }
-
-  private async reachHub(session: ServiceSession, isCurrent: () => boolean) {
+  private async reachHub(session: ServiceSession, isCurrent: () => boolean, { isSilent }: CallOptions) {
     if (await succeeds(this.connect(session, isCurrent))) return true;
     if (!isCurrent()) return false;
-    if (!this.isStopped) ToastUtil.showText(CONNECTION_FAILED);
+    if (!isSilent) ToastUtil.showText(CONNECTION_FAILED);
     return succeeds(this.connect(session, isCurrent));
   }
 
@@ -329,14 +248,6 @@ export class RobotChatHelper extends ServiceChatSenders {
     connection.onclose(() => noteReturn());
     connection.onclose(unlessClosed(() => this.closeChat()));
     return connection;
-  }
-
-  /** The list of consultations follows what the user tells an agent. */
-  private reportNews({ AppType, ContentType, Content }: OutgoingServiceMessage) {
-    if (!this.goodsNum || !Content || AppType !== ServiceAppType.Agent) return;
-    appEvents.emit(RobotChatNews, {
-      content: { goodNum: this.goodsNum, Content: PREVIEWS[ContentType] ?? Content, isUser: true },
-    });
   }
 }
 

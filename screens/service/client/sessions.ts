@@ -6,11 +6,12 @@ import { device } from '#/core/platform/device';
 import { storage } from '#/core/platform/storage';
 import { serviceAppId } from '#/core/queries/consultation';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 
 /** Files a dialog under the goods that it is about, and tells whether that was done. */
-export async function relateGoods(GoodsNum: string, { DialogId }: ServiceSession) {
+export async function relateGoods(GoodsNum: string, { DialogId }: ServiceSession, options?: CallOptions) {
   const AppId = serviceAppId(GoodsNum);
-  const filed = await call(serviceDialogApi.relateGoods, { DialogId, GoodsNum, AppId });
+  const filed = await call(serviceDialogApi.relateGoods, { DialogId, GoodsNum, AppId }, options);
   if (!filed.ok) return false;
   // A logout forgets the sessions of the goods that are listed here.
   const listed = await storage.getJson<unknown>(ChatGoodsNumList);
@@ -31,5 +32,5 @@ export function reportDevice(goodsNum: string, { CustomerId, DialogId, CustomerN
     DialogId: DialogId || undefined,
     CustomerName: CustomerName || undefined,
   };
-  return call(userMessageApi.metaData, { appid: serviceAppId(goodsNum), Meta, ...who }, { quiet: true });
+  return call(userMessageApi.metaData, { appid: serviceAppId(goodsNum), Meta, ...who }, { isSilent: true });
 }

@@ -4,14 +4,16 @@ import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { ClearChatList, RobotChatNews } from '#/core/constants/events';
 import { GoodsDetailServiceAppID } from '#/core/constants/settings';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { keeping } from '#/core/hooks/pages';
+import { keeping, type PageContext } from '#/core/hooks/pages';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type Consultation, withGoods, withNews, withRead } from './rows';
 
-async function getGoodsInfo(dialogs: readonly ConsultDialogRow[]) {
-  const goods = await call(preSalesChatApi.pictures, { ShopNos: dialogs.map(({ RelateId }) => RelateId) });
+async function getGoodsInfo(dialogs: readonly ConsultDialogRow[], options?: CallOptions) {
+  const ShopNos = dialogs.map(({ RelateId }) => RelateId);
+  const goods = await call(preSalesChatApi.pictures, { ShopNos }, options);
   return {
     rows: goods.ok ? withGoods(dialogs, goods.data ?? []) : dialogs,
     ended: true,
@@ -19,10 +21,10 @@ async function getGoodsInfo(dialogs: readonly ConsultDialogRow[]) {
   };
 }
 
-async function getDataList() {
-  const dialogs = await call(consultationsApi.recent, { appid: GoodsDetailServiceAppID });
+async function getDataList(_page: number, { options }: PageContext<Consultation>) {
+  const dialogs = await call(consultationsApi.recent, { appid: GoodsDetailServiceAppID }, options);
   if (!dialogs.ok) return dialogs;
-  return dialogs.data?.length ? getGoodsInfo(dialogs.data) : { rows: [], ended: true };
+  return dialogs.data?.length ? getGoodsInfo(dialogs.data, options) : { rows: [], ended: true };
 }
 
 /** The user's consultations about goods. They come at once, and then follow the news. */

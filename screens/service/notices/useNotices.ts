@@ -10,21 +10,26 @@ import { isPartPage } from '#/core/hooks/endRules';
 import { useLoad } from '#/core/hooks/useLoad';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 
 const PAGE_SIZE = 50;
 
 const ALL: ContentCategory = { Title: '全部', CategoryNum: ALL_NOTICES_CATEGORY };
 
-const getDirectlyListByCategoryNum = () =>
-  call(articlesApi.categories, { categoryNum: ALL_NOTICES_CATEGORY });
+const getDirectlyListByCategoryNum = (options: CallOptions) =>
+  call(articlesApi.categories, { categoryNum: ALL_NOTICES_CATEGORY }, options);
 
 /** All notices come at once, those of one category in pages. */
-async function getAllListByCategoryNum(categoryNum: string, pageIndex: number) {
+async function getAllListByCategoryNum(categoryNum: string, pageIndex: number, options?: CallOptions) {
   if (categoryNum === ALL_NOTICES_CATEGORY) {
-    const all = await call(serviceArticlesApi.all, { categoryNum });
+    const all = await call(serviceArticlesApi.all, { categoryNum }, options);
     return all.ok ? { rows: all.data ?? [], ended: true } : all;
   }
-  const page = await call(serviceArticlesApi.countedPage, { categoryNum, pageIndex, pageSize: PAGE_SIZE });
+  const page = await call(
+    serviceArticlesApi.countedPage,
+    { categoryNum, pageIndex, pageSize: PAGE_SIZE },
+    options,
+  );
   if (!page.ok) return page;
   const rows = page.data?.PageResult ?? [];
   return { rows, ended: isPartPage(rows, PAGE_SIZE) };
@@ -37,7 +42,7 @@ export function useNotices() {
     key: chosen,
     enabled: categories.status === 'ready',
     keyOf: ({ Id }) => Id,
-    load: (pageIndex) => getAllListByCategoryNum(chosen, pageIndex),
+    load: (pageIndex, { options }) => getAllListByCategoryNum(chosen, pageIndex, options),
   });
 
   const chips = [ALL, ...(categories.data ?? [])].map(({ Title, CategoryNum }) => ({

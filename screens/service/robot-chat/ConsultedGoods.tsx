@@ -21,9 +21,7 @@ const WITHOUT_PAGE: (ShopState | undefined)[] = [ShopState.AwaitingReview, ShopS
 export function ConsultedGoods({ goodsNum }: { goodsNum: string }) {
   const goods = useLoad(
     (options) => call(shopDetailApi.get, { ShopNumber: goodsNum }, { ...options, quiet: true }),
-    {
-      key: goodsNum,
-    },
+    { key: goodsNum },
   );
   const detail = WITHOUT_PAGE.includes(goods.data?.ShopState) ? undefined : goods.data;
   const pictures = useLoad((options) => call(preSalesChatApi.pictures, { ShopNos: [goodsNum] }, options), {

@@ -16,6 +16,7 @@ import { sandbox } from '#/testing/sandbox';
 import { launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
 import { button, choose, expectTexts, fill, press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
+import { shownToasts } from '#/testing/toasts';
 
 /** About these, a person answers at once. */
 const aboutGoods = { goodsNum: GOODS.merchantAccount };
@@ -58,7 +59,7 @@ test('pictures go out together, but none when one of them could not be uploaded'
   expectTexts('图片无法识别');
 });
 
-test('pictures do not wait for a line that comes back only later', async () => {
+test('pictures go out with the line that comes back by itself', async () => {
   await open(aboutGoods);
   const { helpdesk } = sandbox.world;
   helpdesk.isClosed = true;
@@ -66,6 +67,7 @@ test('pictures do not wait for a line that comes back only later', async () => {
   await passTime(3000);
   helpdesk.isClosed = false;
   await pickPictures(1);
+  await passTime(4000);
   expect(said().at(-1)?.ContentType).toBe(2);
 });
 
@@ -397,4 +399,16 @@ test('a chat that could not be opened is opened by a retry, or by what is sent',
   await passTime(1000);
   await press('发送');
   expect(said().at(-1)?.Content).toBe('在吗');
+});
+
+test('a chat that got no answer as it opened comes by itself, and says no more until then', async () => {
+  sandbox.override(userMessageApi.firstVisit, { drop: true, times: 2 });
+  await open();
+  button('重新加载');
+  await passTime(11_000);
+  expect(visits()).toBe(2);
+  expect(shownToasts()).toEqual([]);
+  button('重新加载');
+  await passTime(11_000);
+  expect(button('1.订单与发货')).toBeOnTheScreen();
 });

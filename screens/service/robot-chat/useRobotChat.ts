@@ -8,7 +8,8 @@ import type { LoadStatus } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useOnFront } from '#/core/navigation/useOnFront';
+import { useNextChance } from '#/core/navigation/useNextChance';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { markOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { chatKeyOf, recallAgent } from '#/screens/service/client/agents';
@@ -47,8 +48,8 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
   const isMounted = useIsMounted();
 
   /** A line that was lost for good is renewed. Ends once the client has been connected, or has failed to be. */
-  const bringBack = useStableCallback(async () => client.current?.bringBack());
-  useOnFront(bringBack);
+  const bringBack = useStableCallback(async (options?: CallOptions) => client.current?.bringBack(options));
+  useNextChance(() => client.current?.isDown === true, bringBack, status !== 'ready');
 
   /** The client, once it has been connected or has failed to be; nothing when the user has left. */
   const reach = useStableCallback(async () => {
@@ -103,7 +104,6 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
       settling.cancel();
       reloadDelay.cancel();
       store.change((state) => doubtingPlace(reloading(state)));
-      setStatus('loading');
     };
     hub.message = (payload) => {
       const { state, effects } = receive(store.current(), payload);
@@ -146,7 +146,10 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     /** What may go unheard. */
     tell: (say: (hub: RobotChatHelper) => unknown) => void (client.current && say(client.current)),
     deliver,
-    retry: bringBack,
+    retry() {
+      setStatus('loading');
+      void bringBack();
+    },
     startNewSession() {
       store.change(startingAnew);
       void client.current?.start(enter);

@@ -53,7 +53,6 @@ export function CommonWebView({ navigation, route }: ScreenProps<'webView'>) {
           label={title || '网页'}
           source={isFilled(url) ? { uri: pageAddress(url) } : { html: wrapPage(content ?? '') }}
           style={{ marginBottom }}
-          stepsBack
           scriptAfterLoad={isPromotion ? BACK_BUTTON_HOOK : undefined}
           shouldLoad={shouldLoad}
           onVisit={followNativeTwin}

@@ -9,6 +9,7 @@ import type { MerchantType } from '#/core/api/merchant/merchantInfo';
 import type { Page } from '#/core/api/paging';
 import type { AppEventName } from '#/core/events/appEvents';
 import type { OfferNames } from '#/core/navigation/params/merchantMalls';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 
 export type AnyOffer = ReceiveOffer | MallOffer;
@@ -19,7 +20,7 @@ export type Named<Offer extends AnyOffer> = Offer & OfferNames;
 /** In what the lists of a merchant's offers differ, but for the settings behind an offer. */
 export interface OfferListSetup<Offer extends AnyOffer> {
   merchant: MerchantType;
-  load: (query: ShelfQuery) => Promise<Outcome<Page<Offer> | null>>;
+  load: (query: ShelfQuery, options?: CallOptions) => Promise<Outcome<Page<Offer> | null>>;
   name: (entry: GameInfoListEntry) => OfferNames;
   /** Emitted by whatever else adds or changes these offers. */
   reloadsOn: readonly AppEventName[];

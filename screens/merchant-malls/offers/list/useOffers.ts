@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import type { OfferStatus } from '#/core/api/goods/merchantOffers';
 import { appEvents } from '#/core/events/appEvents';
 import { createStore } from '#/core/hooks/createStore';
@@ -14,6 +15,7 @@ import { markFront } from '#/core/navigation/navigate';
 import { DOUBLE_TAP_MS } from '#/core/platform/gestures/doubleTap';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
+import { NO_NETWORK, toastSoon } from '#/core/request/failures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { mayTrade } from '#/screens/merchant-malls/offers/mayTrade';
 import { type AnyOffer, type Named, numberOf, type OfferListSetup } from './setup';
@@ -39,10 +41,12 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     context: PageContext<Named<Offer>, OfferTab>,
   ): PageAnswer<Page<Named<Offer>>> {
     const before = edits.current;
-    const page = await load({ PageIndex, PageSize: PAGE_SIZE, Status: context.query });
+    const { query: Status, options } = context;
+    const page = await load({ PageIndex, PageSize: PAGE_SIZE, Status }, options);
     if (!page.ok) return page;
     const offers = page.data?.PageResult ?? [];
-    const named = await joinGameInfo(offers, (offer, entry): Named<Offer> => ({ ...offer, ...name(entry) }));
+    const join = (offer: Offer, entry: GameInfoListEntry): Named<Offer> => ({ ...offer, ...name(entry) });
+    const named = await joinGameInfo(offers, join, options);
     // An offer that has been changed in its row meanwhile may have been sent as it was.
     if (edits.current !== before) return getList(PageIndex, context);
     // The screens of an offer need the ids that come with its names.
@@ -82,6 +86,7 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
   /** The offer as it is by now; nothing when the list no longer shows it, or cannot tell. */
   async function upToDate(offer: Named<Offer>) {
     if (isStale.current) await reload();
+    if (isStale.current) toastSoon(NO_NETWORK);
     return isStale.current ? undefined : currentRows().find((row) => numberOf(row) === numberOf(offer));
   }
 

@@ -87,7 +87,7 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
       appEvents.emit('orderChanged', { orderId: OrderId });
       if (!isMounted()) return;
       hasLooked();
-      await list.refresh();
+      await list.reload();
     },
   );
 

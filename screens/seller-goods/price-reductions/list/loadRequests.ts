@@ -1,3 +1,4 @@
+import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { easyDetailApi } from '#/core/api/goods/easyDetail';
 import { type PriceReductionQuery, priceReductionsApi } from '#/core/api/order/priceReductions';
 import { isShortPage } from '#/core/hooks/endRules';
@@ -53,6 +54,10 @@ export async function loadRequests(
     const { LastId = '', GoodsType, Title, OriginalPrice, DealType } = summaries.data?.[index] ?? {};
     return { ...request, LastId, GoodsType, Title, OriginalPrice, DealType };
   });
-  const named = await joinGameInfo(known, (request, gameInfo): ListedRequest => ({ ...request, gameInfo }));
+  const join = (request: (typeof known)[number], gameInfo: GameInfoListEntry): ListedRequest => ({
+    ...request,
+    gameInfo,
+  });
+  const named = await joinGameInfo(known, join, options);
   return { ...named, ended };
 }

@@ -37,6 +37,8 @@ interface PageAlert {
   sure: string;
 }
 
+const SAVED = '已保存修改！';
+
 /** Lets the message of what has been done be read. */
 const actionDelay = () => (device.os === 'android' ? 0 : 1000);
 
@@ -56,7 +58,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
   const carryOut = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
   /** Goods on their way to the shelf, until the list shows them there. Several rows can be pressed in a row. */
   const shelving = useRef(new Set<string>());
-  /** Rows from before a card was spent on their goods, or a price changed, or may have been. The next load replaces them. */
+  /** Rows whose goods have been changed since, or may have been. The next load replaces them. */
   const outdated = useRef(new WeakSet<NamedGoods>());
 
   // A sale takes pieces, and no price can be changed from a row that is older than it. A page beside the one in view loads
@@ -70,56 +72,67 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
    * Says what has been done, and shows it. Without an answer only the list can tell whether it has been, and what is
    * refused has often changed elsewhere.
    */
-  async function finish(answer: Outcome<unknown>, message: string, showNews: () => unknown = list.reload) {
+  async function finish(row: NamedGoods, answer: Outcome<unknown>, message: string) {
+    if (answer.ok || isUnheard(answer)) outdated.current.add(row);
     if (answer.ok) {
       ToastUtil.showText(message);
       await delay(actionDelay());
     }
     if (ways.tellsLists) appEvents.emit('NeedRefreshPublishList');
-    if (isMounted()) await showNews();
+    if (isMounted()) await list.reload();
   }
 
-  async function toTop(row: NamedGoods) {
-    if (outdated.current.has(row)) return list.reload();
+  const listed = (row: NamedGoods) =>
+    list.currentRows().find(({ GoodsNumber }) => GoodsNumber === row.GoodsNumber);
+
+  /** The row as it is by now, for what must not be done twice. Nothing if the list cannot tell, or has it no more. */
+  async function upToDate(row: NamedGoods) {
+    if (!outdated.current.has(row)) return row;
+    const failure = await list.reload();
+    if (failure) toastSoon(NO_NETWORK);
+    return failure ? undefined : listed(row);
+  }
+
+  async function toTop(pressed: NamedGoods) {
+    const row = await upToDate(pressed);
+    if (!row || row.IsTop) return;
     const { GoodsNumber } = row;
     const quiet = [NO_TOP_CARD, NOT_TOPPABLE];
     const answer = await call(publishedGoodsApi.setTop, { GoodsNumber }, { quiet });
-    if (answer.ok || isUnheard(answer)) {
-      outdated.current.add(row);
-      return finish(answer, '商品已置顶');
-    }
+    if (answer.ok || isUnheard(answer)) return finish(row, answer, '商品已置顶');
     if (answer.code === NO_TOP_CARD) {
       if (await decide({ title: '您没有可用的商品置顶卡！', main: '立即兑换' })) openPointsMall();
     }
     if (answer.code === NOT_TOPPABLE) setAlert({ title: answer.message, sure: '确定' });
   }
 
-  async function putOnShelf({ GoodsNumber }: NamedGoods) {
+  async function putOnShelf(row: NamedGoods) {
+    const { GoodsNumber } = row;
     if (shelving.current.has(GoodsNumber)) return;
     shelving.current.add(GoodsNumber);
     const answer = await (ways.shelvesByList
       ? call(publishedGoodsApi.putListOnShelf, { ListGoodsNumber: [GoodsNumber] })
       : call(publishedGoodsApi.putOnShelf, { ShopNo: GoodsNumber }));
-    await finish(answer, '商品已上架');
+    await finish(row, answer, '商品已上架');
     shelving.current.delete(GoodsNumber);
   }
 
   /** Once confirmed it happens, whatever else is still under way. */
-  async function takeOffShelf({ GoodsNumber, Title, UnitPrice }: NamedGoods) {
+  async function takeOffShelf(row: NamedGoods) {
+    const { GoodsNumber, Title, UnitPrice } = row;
     // A new price moves its row, so the press may have met another one.
     const about = <GoodsInQuestion title={Title} price={UnitPrice} />;
     if (!(await decide({ title: '您确定要取消发布商品吗?', about }))) return;
     const answer = await (ways.shelvesByList
       ? call(publishedGoodsApi.takeListOffShelf, { ListGoodsNumber: [GoodsNumber] })
       : call(publishedGoodsApi.takeOffShelf, { ShopNo: GoodsNumber }));
-    await finish(answer, '商品已下架');
+    await finish(row, answer, '商品已下架');
   }
 
-  async function save(row: NamedGoods) {
+  async function save(pressed: NamedGoods) {
     const { draft } = editing;
-    if (!draft) return;
-    // The next press saves what has been typed, over the row as it is by then.
-    if (outdated.current.has(row)) return (await list.reload()) && toastSoon(NO_NETWORK);
+    const row = await upToDate(pressed);
+    if (!draft || !row) return;
     const { GoodsNumber, UnitPrice = '', Inventory = 0 } = row;
     const complaint = complaintAbout({ ...draft, price: draft.price ?? String(UnitPrice) });
     if (complaint) return ToastUtil.showText(complaint);
@@ -131,11 +144,11 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
       // The list can lag behind, but will do if the service won't say: no price is changed from a row older than a sale.
       liveStock = Number(dataOrNull(stock) ?? Inventory);
     }
-    const change = priceChangeOf(row, draft, liveStock);
-    const answer = await call(publishedGoodsApi.changePrice, change);
-    // What has been saved moves the row, and ends the editing. Anything else leaves what has been typed, over the row as it is now.
-    if (answer.ok || isUnheard(answer)) outdated.current.add(row);
-    await finish(answer, '已保存修改！', answer.ok ? list.refresh : list.reload);
+    const answer = await call(publishedGoodsApi.changePrice, priceChangeOf(row, draft, liveStock));
+    await finish(row, answer, SAVED);
+    // With a new price goods get a new number. Whatever else has happened leaves what has been typed, over the row as it is now.
+    if (isUnheard(answer) && !listed(row)) ToastUtil.showText(SAVED);
+    if (answer.ok || !listed(row)) editing.stop(GoodsNumber);
   }
 
   const isInView = useStableCallback(() => isShown);

@@ -43,10 +43,9 @@ export function useEditing() {
       return isDue;
     },
 
-    stop() {
-      latest.cancel();
-      setDraft(undefined);
-    },
+    /** Ends the change of these goods, or of any. */
+    stop: (GoodsNumber?: string) =>
+      setDraft((known) => (GoodsNumber && known?.GoodsNumber !== GoodsNumber ? known : undefined)),
 
     setPrice: (price: string) => revise({ price }),
     setStock: (stock: string) => revise({ stock }),

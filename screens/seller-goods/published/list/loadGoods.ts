@@ -57,7 +57,7 @@ export async function loadGoods(query: GoodsQuery, PageIndex: number, options: C
   if (!page.ok) return page;
   const goods = page.data?.PageResult ?? [];
   return {
-    ...(await joinGameInfo(goods, withNames)),
+    ...(await joinGameInfo(goods, withNames, options)),
     ended: isPartPage(goods, PAGE_SIZE),
     // An empty page may fill up, so it is asked for again.
     next: goods.length > 0 ? PageIndex + 1 : PageIndex,

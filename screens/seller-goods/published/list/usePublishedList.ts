@@ -24,7 +24,7 @@ export function usePublishedList(ways: ListWays, query?: GoodsQuery) {
     enabled: query !== undefined,
     keyOf: ({ GoodsNumber }) => GoodsNumber,
     recall: withFormerNames,
-    load: (pageIndex, { query: asked, options: calls }) => loadGoods(asked, pageIndex, calls),
+    load: (pageIndex, { query: asked, options }) => loadGoods(asked, pageIndex, options),
     onAnew() {
       editing.stop();
       returnToTop();
