@@ -2,7 +2,7 @@ import { advertsApi } from '#/core/api/da/adverts';
 import { channelApi } from '#/core/api/report/channel';
 import { pushDevicesApi } from '#/core/api/velpush/devices';
 import { SendRemoteNoti } from '#/core/constants/events';
-import { RSAPublicKey, StoredPushKey, UserFirstAgreeKey } from '#/core/constants/storageKeys';
+import { RSAPublicKey, UserFirstAgreeKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
 import { appState } from '#/core/platform/appState';
 import { device } from '#/core/platform/device';
@@ -123,10 +123,12 @@ onAndroid('Android', () => {
     expect(sdkControl.calls('oaid.init').slice(1)).toMatchObject([{ args: ['fresh certificate'] }]);
   });
 
-  test("a notification from the native part is kept for Home's next start", async () => {
-    await renderApp();
-    sdkControl.raise('pushEvent', { param: { extra: { kind: 'none' } } });
-    expect(await storage.get(StoredPushKey)).toBe('{"extra":{"kind":"none"}}');
+  test('a notification from the native part opens its screen once, although Home is there already', async () => {
+    const app = await renderApp({ account: 'buyer' });
+    sdkControl.raise('pushEvent', { param: { extra: { sysType: 1 } } });
+    appEvents.emit('NotificationStored');
+    await settle();
+    expect(app.routeNames()).toEqual(['Tabbar', 'SystemMessage']);
   });
 
   test('one interval keeps the script alive while the app is away', async () => {

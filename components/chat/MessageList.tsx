@@ -1,6 +1,13 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { Fragment, type ReactNode, useEffect, useRef, useState } from 'react';
-import { Keyboard, type LayoutChangeEvent, Platform, StyleSheet, Text, View } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
 import { ListCell } from '#/components/lists/ListCell';
 import { LoadState } from '#/components/lists/LoadState';
 import { PullToRefresh } from '#/components/lists/PullToRefresh';
@@ -8,10 +15,6 @@ import { CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import type { LoadStatus } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { useTimeout } from '#/core/hooks/useTimeout';
-
-/** Lets new rows find their height first. */
-const SCROLL_DELAY_MS = 500;
 
 /** About as many messages as fill the screen. */
 const SCREENFUL = 8;
@@ -19,14 +22,8 @@ const SCREENFUL = 8;
 /** On Android the list shifts its rows about when it begins with the last. There it goes to its end before it shows. */
 const BEGINS_AT_END = Platform.OS !== 'android';
 
-/**
- * A long talk opens at its end, while a short one reads from the top. Either follows its end while that is in
- * sight, and holds its place when older rows come in above.
- */
-const anchoringFor = (isLong: boolean) => ({
-  startRenderingFromBottom: isLong && BEGINS_AT_END,
-  autoscrollToBottomThreshold: 0.2,
-});
+/** A reader who is nearer to the end than this part of the height is at it. */
+const NEAR_END = 0.2;
 
 interface RowsProps<Row> {
   rows: readonly Row[];
@@ -35,7 +32,7 @@ interface RowsProps<Row> {
   kindOf: (row: Row) => string | number | undefined;
   /** Keep it the same function between renders, or every row in sight is drawn again. */
   renderRow: (row: Row) => ReactNode;
-  /** Scrolls to the end whenever it grows. */
+  /** Takes the reader to the end whenever it grows. */
   endRequests: number;
   hasOlder: boolean;
   isLoadingOlder: boolean;
@@ -47,7 +44,10 @@ interface MessageListProps<Row> extends RowsProps<Row> {
   onRetry: () => void;
 }
 
-/** The messages of a chat, oldest first. */
+/**
+ * The messages of a chat, oldest first. Whoever is at their end stays there, whatever comes, grows or takes room; any other
+ * reader keeps their place.
+ */
 export function MessageList<Row>({ status, onRetry, ...list }: MessageListProps<Row>) {
   if (list.rows.length > 0 || list.hasOlder) return <Rows {...list} />;
   if (status !== 'ready') return <LoadState status={status} onRetry={onRetry} />;
@@ -65,14 +65,18 @@ function Rows<Row>({
   refreshData,
 }: RowsProps<Row>) {
   const list = useRef<FlashListRef<Row>>(null);
-  const height = useRef(0);
-  const delay = useTimeout();
+  const isAtEnd = useRef(true);
+  /** As it opens it goes to its end anyway, once it has been laid out. */
+  const [firstRequests] = useState(endRequests);
   const [isLong] = useState(rows.length >= SCREENFUL);
-  const [anchoring] = useState(() => anchoringFor(isLong));
+  const [anchoring] = useState({ startRenderingFromBottom: isLong && BEGINS_AT_END });
   const [isInPlace, setInPlace] = useState(!isLong || BEGINS_AT_END);
 
-  const jumpToEnd = useStableCallback(() => list.current?.scrollToEnd({ animated: false }));
-  const scrollToEnd = useStableCallback(() => delay.start(jumpToEnd, SCROLL_DELAY_MS));
+  const jumpToEnd = useStableCallback(() => {
+    isAtEnd.current = true;
+    return list.current?.scrollToEnd({ animated: false });
+  });
+  const follow = () => isInPlace && isAtEnd.current && void jumpToEnd();
 
   function goToPlace() {
     const arrival = list.current?.scrollToIndex({ index: rows.length - 1, animated: false });
@@ -83,23 +87,16 @@ function Rows<Row>({
   }
 
   useEffect(() => {
-    if (endRequests > 0) scrollToEnd();
-  }, [endRequests, scrollToEnd]);
+    if (endRequests !== firstRequests) jumpToEnd();
+  }, [endRequests, firstRequests, jumpToEnd]);
 
-  useEffect(() => {
-    const subscription = Keyboard.addListener('keyboardWillShow', scrollToEnd);
-    return () => subscription.remove();
-  }, [scrollToEnd]);
-
-  /** The keyboard and the emoji panel must not hide what is being answered. */
-  function keepEndInSight({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    if (layout.height === 0) return;
-    if (layout.height < height.current) jumpToEnd();
-    height.current = layout.height;
+  function noteEnd({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { contentOffset, contentSize, layoutMeasurement: frame } = nativeEvent;
+    isAtEnd.current = contentSize.height - contentOffset.y - frame.height < NEAR_END * frame.height;
   }
 
   return (
-    <View role="log" aria-label="聊天记录" aria-live="off" onLayout={keepEndInSight} style={styles.frame}>
+    <View role="log" aria-label="聊天记录" aria-live="off" onLayout={follow} style={styles.frame}>
       <FlashList
         CellRendererComponent={ListCell}
         ref={list}
@@ -111,7 +108,9 @@ function Rows<Row>({
         // Keyed, because a recycled cell must not hand one message's state to another.
         renderItem={({ item }) => <Fragment key={keyOf(item)}>{renderRow(item)}</Fragment>}
         maintainVisibleContentPosition={anchoring}
-        onLoad={isInPlace ? undefined : goToPlace}
+        onScroll={noteEnd}
+        onContentSizeChange={follow}
+        onLoad={goToPlace}
         style={!isInPlace && styles.unseen}
         refreshControl={
           <PullToRefresh enabled={hasOlder} refreshing={isLoadingOlder} onRefresh={refreshData} />

@@ -11,8 +11,6 @@ export function splitGroupIds(groupIdModels: readonly GroupIdModel[] | null | un
   };
 }
 
-/** The header title of an order's or a case's chat. */
-export function chatTitle(isBuyerSeller: boolean, role: CurrentRole) {
-  if (!isBuyerSeller) return '与客服聊天中';
-  return role === CurrentRole.Buyer ? '与卖家聊天中' : '与买家聊天中';
-}
+/** The header of a chat with the other side of a trade. */
+export const partnerTitle = (partner: CurrentRole | undefined) =>
+  partner === CurrentRole.Buyer ? '与买家聊天中' : '与卖家聊天中';

@@ -13,7 +13,6 @@ type CaseOrder = Pick<
 type Case = Pick<AfterSaleServiceInfo, 'Id' | 'State' | 'IsChatBuyAndSell' | 'groupIdModels'>;
 
 interface AfterSaleOpening extends ChatOpening {
-  title?: string;
   /** Starts in the buyer-seller group rather than with customer service. */
   isBuyerSeller?: boolean;
 }
@@ -30,12 +29,11 @@ async function lookUp(caseId: string) {
 export async function openAfterSaleChat(
   caseOrId: Case | string,
   order: CaseOrder,
-  { title = '与接手客服聊天中', isBuyerSeller, ...opening }: AfterSaleOpening = {},
+  { isBuyerSeller, ...opening }: AfterSaleOpening = {},
 ) {
   const found = typeof caseOrId === 'object' ? caseOrId : await lookUp(caseOrId);
   if (!found) return false;
   const params = {
-    title,
     ...order,
     afterID: found.Id,
     isChatBuyAndSell: found.IsChatBuyAndSell,

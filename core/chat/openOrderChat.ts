@@ -3,7 +3,7 @@ import { type CurrentRole, OrderDealType } from '#/core/api/order/codes';
 import { type OrderChatGroup, orderChatApi } from '#/core/api/order/orderChat';
 import { returnTo } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
-import { chatTitle, splitGroupIds } from './groups';
+import { splitGroupIds } from './groups';
 import { type ChatOpening, showChat } from './opening';
 
 interface ChatOrder {
@@ -53,7 +53,6 @@ function paramsFor(order: ChatOrder, groups: OrderChatGroup | null, row: ChatRow
     (prefersPartner || !groupIds.serviceGroupID);
 
   return {
-    title: chatTitle(isBuyerSeller, order.currentRole),
     ...order,
     roleType: order.currentRole,
     ...groupIds,

@@ -6,6 +6,7 @@ import {
 import { STALE_SIGN } from '#/core/api/imservice/hub';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import { keepTrying } from '#/core/hooks/keepTrying';
+import { getRefreshToken } from '#/core/session/tokens';
 import { isRecord, textOf } from '#/core/text/json';
 import { type Connection, closeConnection, isConnected } from './connection';
 import { followAppState } from './followAppState';
@@ -27,7 +28,10 @@ const ignore = () => undefined;
  * that is down is tried again before long.
  */
 export class OrderChatManager extends OrderChatEvents {
-  /** Runs when a send has brought the connection back. What was said meanwhile has not been delivered. */
+  /** Runs before each new line. What is said until it has come up is not delivered. */
+  restarting: () => void = ignore;
+
+  /** Runs when a send has brought the connection back. */
   resumed: () => void = ignore;
 
   /** Set before `start`: every start then asks for the pre-sale conversations. */
@@ -94,9 +98,10 @@ export class OrderChatManager extends OrderChatEvents {
     return this.restart(startComplete);
   }
 
-  /** Tries a line again that has dropped, or has never come up. */
+  /** Tries a line again that has dropped, or has never come up. Nobody has one who has given up the login. */
   async bringBack() {
-    if (this.phase === 'started' && !this.isConnected) await this.restart(this.startComplete, true);
+    const isDown = () => this.phase === 'started' && !this.isConnected;
+    if (isDown() && (await getRefreshToken()) && isDown()) await this.restart(this.startComplete, true);
   }
 
   override stop() {
@@ -177,6 +182,7 @@ export class OrderChatManager extends OrderChatEvents {
     const isCurrent = () => turn === this.turn;
     this.phase = 'starting';
     this.tokens.isSilent = isSilent;
+    this.restarting();
 
     const sign = await this.open(isCurrent, onSigned).catch(ignore);
     // Whatever overtook this start answers for the outbox now.

@@ -95,6 +95,17 @@ test.each([
   },
 );
 
+test('comes back when the service has closed its line', async () => {
+  await client.start();
+  pushConnections()[0]?.dismiss('connectresult');
+  await passTime(1000);
+  expect(pushConnections()).toHaveLength(1);
+  client.stopClient = () => client.stop();
+  pushConnections()[0]?.dismiss('stopClient');
+  await passTime(20_000);
+  expect(pushConnections()).toHaveLength(0);
+});
+
 test('opens nothing when it was stopped while waiting for its token', async () => {
   const release = sandbox.hold(userTokenApi.userToken);
   const started = client.start();

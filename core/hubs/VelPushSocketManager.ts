@@ -62,6 +62,8 @@ export class VelPushSocketManager {
     if (!connection) return this.restartLater();
 
     this.connection = connection;
+    // The service has ended it outright, or the client's own attempts have.
+    connection.onclose(() => turn === this.turn && this.restartLater());
     try {
       await connection.start().catch(() => (turn === this.turn ? connection.start() : undefined));
       this.restartTimes = 0;

@@ -90,7 +90,7 @@ test('a case is talked over in both groups, looked up and resolved', async ({ ap
 
   // The row leads to where its last message was written.
   await rowWith(app, '请帮我核实').click();
-  await app.expectRoute('AfterOrderChatDetail', { afterID: CASES.open, title: '与客服聊天中' });
+  await app.expectRoute('AfterOrderChatDetail', { afterID: CASES.open, title: '与接手客服聊天中' });
   await app.settle();
   await app.act('answer-in-chat', { chat: 'case', text: '不客气' });
   await expect(app.button('联系卖家')).toContainText('1');

@@ -88,6 +88,40 @@ test('the history is pulled to its start, and the two groups lead to each other'
   await expect(app.button('联系客服')).toHaveText('联系客服');
 });
 
+test('the end of a chat stays in sight as late pictures grow, and whoever reads further up keeps their place', async ({
+  app,
+}) => {
+  const order = ORDERS.preparing;
+  await app.page.route(/\/pictures\//, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    await route.continue();
+  });
+  await openChat(app, order);
+  await expect(app.text('装备取出来了，点我交易')).toBeInViewport();
+  for (const kind of ['picture', 'picture']) await app.act('show-in-order-chat', { order, kind });
+  await expect(app.button('查看图片').last()).toBeInViewport({ ratio: 1 });
+  await app.settle();
+  await expect(app.button('查看图片').last()).toBeInViewport({ ratio: 1 });
+
+  await app.page.mouse.move(200, 400);
+  await app.page.mouse.wheel(0, -1200);
+  await app.settle();
+  const read = app.text('看到了，重新组你');
+  await expect(read).toBeInViewport();
+  const place = await read.boundingBox();
+  await app.act('say-in-order-chat', { order, text: '还在吗' });
+  await app.act('read-order-chat', { order });
+  await app.setAppState('background');
+  await app.act('say-in-order-chat', { order, text: '人呢' });
+  await app.setAppState('active');
+  await app.settle();
+  await app.button('表情').click();
+  await app.settle();
+  expect(await read.boundingBox()).toEqual(place);
+  await say(app, '来了');
+  await expect(app.text('来了')).toBeInViewport();
+});
+
 test('nothing is lost or doubled by the background, a dropped line or an expired sign', async ({ app }) => {
   const order = ORDERS.paid;
   await openChat(app, order);

@@ -13,12 +13,12 @@ import { buyerId, connectionCount, fire, run } from '#/testing/hub';
 import { seededChats } from '#/testing/inbox';
 import { orderChatParams } from '#/testing/orderChat';
 import { orderElsewhere } from '#/testing/orderConfirm';
-import { leaveAndReturn } from '#/testing/phone';
+import { leaveAndReturn, setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
 import { createVideoPlayer } from '#/testing/stand-ins/video';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 
 const seeded = () => seededChats(sandbox.world);
 const TALKS = { AfterOrderChatDetail: 'case', ProductInquiryChat: 'inquiry', P2PChat: 'direct' };
@@ -77,6 +77,35 @@ test.each([
     expect(await screen.findByText('还在吗')).toBeOnTheScreen();
   },
 );
+
+test('only what its user has been shown counts as read', async () => {
+  jest.useFakeTimers();
+  await renderApp({ account: 'buyer', route: 'P2PChat', params: seeded().direct });
+  await passTime(1000);
+  const say = (text: string) => run(() => sandbox.act('answer-in-chat', { chat: 'direct', text }));
+  const unread = () => sandbox.world.chats.unread(buyerId(), ChatBusiness.Direct);
+  const before = unread();
+  await say('在吗');
+  expect(unread()).toBe(before);
+
+  await run(() => pushScreen('CdkExchange'));
+  await say('还在吗');
+  expect(unread()).toBe(before + 1);
+  await run(goBack);
+  expect(unread()).toBe(before);
+
+  await setAppState('background');
+  await say('我先发货了');
+  sandbox.override(chatApi.history, { drop: true, times: 1 });
+  await setAppState('active');
+  await passTime(1000);
+  await say('请查收');
+  expect(screen.queryByText('我先发货了')).toBeNull();
+  expect(unread()).toBe(before + 2);
+  await passTime(10_000);
+  expect(screen.getByText('我先发货了')).toBeOnTheScreen();
+  expect(unread()).toBe(before);
+});
 
 describe('the chat of a case', () => {
   async function openCase(id: string, change?: Partial<AfterSaleChatParams>) {

@@ -1,6 +1,6 @@
-import { ChatUserType } from '#/core/api/imservice/chatMessage';
 import { profileApi } from '#/core/api/newuser/profile';
-import { chatTitle } from '#/core/chat/groups';
+import { partnerTitle } from '#/core/chat/groups';
+import { showChat } from '#/core/chat/opening';
 import {
   AfterSaleBusinessID,
   BeforeSaleBusinessID,
@@ -35,15 +35,14 @@ async function openOrderChat(payload: RemoteNotiPayload) {
   const params = await orderChatParams(payload);
   if (!params || !isStillThere() || isOnTop('OrderServiceChatDetail', 'orderId', payload.businessCode))
     return;
-  const title = chatTitle(params.isBuyerSeller === true, params.roleType);
-  pushNextComponent('OrderServiceChatDetail', title, params);
+  showChat('OrderServiceChatDetail', params);
 }
 
 async function openAfterSaleChat(payload: RemoteNotiPayload) {
   const isStillThere = markFront();
   const params = await afterSaleChatParams(payload);
   if (!params || !isStillThere() || isOnTop('AfterOrderChatDetail', 'afterID', payload.businessCode)) return;
-  pushNextComponent('AfterOrderChatDetail', '与接手客服聊天中', params);
+  showChat('AfterOrderChatDetail', params);
 }
 
 async function openUserChat({ groupId = '' }: RemoteNotiPayload) {
@@ -58,8 +57,7 @@ function openInquiry({ businessCode: shopNo = '', groupId = '', userType }: Remo
   // Several buyers can ask about one goods item.
   const [param, id] = groupId ? ['groupId', groupId] : ['shopNo', shopNo];
   if (isOnTop('ProductInquiryChat', param, id)) return;
-  const title = Number(userType) === ChatUserType.Buyer ? '与买家聊天中' : '与卖家聊天中';
-  pushNextComponent('ProductInquiryChat', title, { shopNo, groupId });
+  pushNextComponent('ProductInquiryChat', partnerTitle(Number(userType)), { shopNo, groupId });
 }
 
 const CHAT_OPENERS = new Map<string | undefined, (payload: RemoteNotiPayload) => unknown>([

@@ -7,10 +7,10 @@ import { isRecord, parseJson } from '#/core/text/json';
 import { handleRemoteNoti } from './handleRemoteNoti';
 
 async function routeStoredNotification() {
-  const text = await storage.get(StoredPushKey);
-  if (!text) return;
+  const reading = storage.get(StoredPushKey);
+  // Before anybody else reads it.
   void storage.set(StoredPushKey, '');
-  const stored = parseJson(text);
+  const stored = parseJson(await reading);
   if (isRecord(stored)) handleRemoteNoti(stored.extra);
 }
 

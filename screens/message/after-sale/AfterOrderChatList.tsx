@@ -24,7 +24,6 @@ export function AfterOrderChatList() {
               unread={item.UnreadNum}
               lastMessage={item.Msg}
               time={item.MsgTime}
-              serviceTitle="与客服聊天中"
             />
           </ConversationCard>
         )}

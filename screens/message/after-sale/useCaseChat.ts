@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { CASE_WAITING, serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { chatApi } from '#/core/api/imservice/chat';
+import { showChat } from '#/core/chat/opening';
 import { AfterSaleBusinessID } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
-import { pushScreen, returnBelow } from '#/core/navigation/navigate';
+import { returnBelow } from '#/core/navigation/navigate';
 import type { AfterSaleChatParams } from '#/core/navigation/params/message';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
@@ -81,11 +82,11 @@ export function useCaseChat(params: AfterSaleChatParams) {
     chat,
     shown: Boolean(buyerSellerGroupID || serviceGroupID),
     unreadEvent: 'AfterOrderChatUnReadNum',
-    onPress(other) {
+    onPress() {
       if (returnBelow('AfterOrderChatDetail', (open) => open.afterID === afterID))
         return appEvents.emit('AfterOrderChatUnReadNum');
       const { lastId: _lastId, ...kept } = params;
-      pushScreen('AfterOrderChatDetail', { ...kept, ...other });
+      showChat('AfterOrderChatDetail', { ...kept, isBuyerSeller: !isBuyerSeller });
     },
   });
 

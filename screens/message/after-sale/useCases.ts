@@ -33,9 +33,9 @@ async function getDataList(
   const cases = answer.data?.PageResult ?? [];
 
   const [orders, recent, counts] = await Promise.all([
-    getAfterSalesOrderList(cases),
-    getRecentMsg(cases, AfterSaleBusinessID),
-    getMsgUnreadCount(cases, getUserToken, AfterSaleBusinessID),
+    getAfterSalesOrderList(cases, options),
+    getRecentMsg(cases, AfterSaleBusinessID, options),
+    getMsgUnreadCount(cases, getUserToken, AfterSaleBusinessID, options),
   ]);
   const joined = (each: AfterSaleServiceInfo): CaseRow => ({
     ...each,
@@ -44,6 +44,7 @@ async function getDataList(
   });
   const named = await withGames(
     cases.map((each) => (counts ? withUnread(joined(each), counts) : joined(each))),
+    options,
   );
   return {
     rows: named.rows,

@@ -11,23 +11,11 @@ export const PAGE_SIZE = 20;
 /** On opening, a notice as young as this may have followed what the screen had loaded before it was connected. */
 const FRESH_SECONDS = 60;
 
-/** A page of the history, with what was known when it was asked for. */
-export interface HistoryPage {
-  messages: readonly ChatMessage[];
-  /** Before which message it ends, or `NEWEST_PAGE`. */
-  MsgNum: number;
-  /** The last message held. */
-  lastHeld: number;
-  /** The chat had been open before, so that whatever is new has been missed. */
-  isReturn: boolean;
-}
-
-export const lastHeldOf = ({ rows }: ChatState) => rows.at(-1)?.message.MsgNum ?? 0;
-
-/** What a page of the history does to the chat. */
+/** What a page of the history does to the chat. It ends before the message `MsgNum`, or is the `NEWEST_PAGE`. */
 export function receivePage(
   state: ChatState,
-  { messages, MsgNum, lastHeld, isReturn }: HistoryPage,
+  MsgNum: number,
+  messages: readonly ChatMessage[],
   setup: ChatSetup,
 ): Step {
   const isKept = (row: ChatRow) =>
@@ -39,16 +27,20 @@ export function receivePage(
   const next = { ...state, cursor: messages.length === PAGE_SIZE ? oldest?.MsgNum : undefined };
   if (MsgNum !== NEWEST_PAGE) return { state: { ...next, rows: withOlder(state.rows, page) }, effects: [] };
 
+  const { missingAfter = 0 } = state;
+  const isReturn = missingAfter > 0;
   const isNews = ({ content, message }: ChatRow) =>
     content.Type === ChatMessageType.Notice &&
-    (message.MsgNum ?? 0) > lastHeld &&
+    (message.MsgNum ?? 0) > missingAfter &&
     (isReturn || dayjs().diff(message.CreateDate, 'second') < FRESH_SECONDS);
   const rows = withNewest(state.rows, page, messages.at(-1)?.MsgNum ?? 0);
   const start = messages[0]?.MsgNum ?? 0;
   const older = state.rows.filter(({ message }) => (message.MsgNum ?? 0) < start);
+  // Whoever reads further up is left there, unless something is missing in between.
+  const staysInPlace = isReturn && start <= missingAfter;
+  const shown = staysInPlace ? { ...state, rows: [...older, ...rows] } : withEnd(next, rows);
   return {
-    // Whoever reads further up is left there, unless something is missing in between.
-    state: isReturn && start <= lastHeld ? { ...state, rows: [...older, ...rows] } : withEnd(next, rows),
-    effects: page.some(isNews) ? [{ kind: 'announce' }] : [],
+    state: { ...shown, missingAfter: undefined, status: 'ready' },
+    effects: [...(page.some(isNews) ? [{ kind: 'announce' } as const] : []), { kind: 'acknowledgeAll' }],
   };
 }

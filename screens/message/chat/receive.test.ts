@@ -4,7 +4,7 @@ import { ChatContentType, type ChatMessage, ChatMessageType, READ } from '#/core
 import { receivePage } from './history';
 import { receive, receiveRead } from './receive';
 import type { ChatSetup } from './setup';
-import { type ChatState, initialChat, withReading } from './state';
+import { type ChatState, initialChat, withGap, withReading } from './state';
 
 const setup: ChatSetup = {
   businessId: 'orders',
@@ -69,28 +69,28 @@ test('what the partner has read is marked, whichever way the hub tells it', () =
 const now = dayjs().format('YYYY-MM-DD HH:mm:ss');
 
 test.each([
-  ['missed', { MsgNum: 2 }, true, [announce]],
-  ['held already', { MsgNum: 1 }, true, []],
-  ['old when the chat opens', { MsgNum: 2 }, false, []],
-  ['written while the chat opened', { MsgNum: 2, CreateDate: now }, false, [announce]],
-])('a notice in the history that was %s', (_name, change, isReturn, effects) => {
+  ['missed', { MsgNum: 2 }, 1, [announce]],
+  ['held already', { MsgNum: 1 }, 1, []],
+  ['old when the chat opens', { MsgNum: 2 }, 0, []],
+  ['written while the chat opened', { MsgNum: 2, CreateDate: now }, 0, [announce]],
+])('a notice in the history that was %s', (_name, change, missingAfter, effects) => {
   const messages = [saying(Notice, { SenderMark: 'system', ...change })];
-  const page = { messages, MsgNum: NEWEST_PAGE, lastHeld: 1, isReturn };
-  expect(receivePage(joined, page, setup).effects).toEqual(effects);
+  const step = receivePage({ ...joined, missingAfter }, NEWEST_PAGE, messages, setup);
+  expect(step.effects).toEqual([...effects, { kind: 'acknowledgeAll' }]);
 });
 
 test.each([
-  ['reaches back to what is held leaves a reader their place', [3, 4], [1, 2, 3, 4], 0],
+  ['reaches back to what is held leaves a reader their place', [3, 8], [1, 2, 3, 8], 0],
   ['does not reach back that far takes its place', [7, 8], [7, 8], 1],
 ])('a newest page that %s', (_name, come, shown, endRequests) => {
-  const page = (numbers: number[], lastHeld: number) => ({
-    messages: numbers.map((MsgNum) => saying(User, { MsgNum })),
-    MsgNum: NEWEST_PAGE,
-    lastHeld,
-    isReturn: lastHeld > 0,
-  });
-  const { state } = receivePage(joined, page([1, 2, 3], 0), setup);
-  const next = receivePage(state, page(come, 3), setup).state;
+  const load = (state: ChatState, numbers: number[]) => {
+    const messages = numbers.map((MsgNum) => saying(User, { MsgNum }));
+    return receivePage(state, NEWEST_PAGE, messages, setup).state;
+  };
+  const state = load(joined, [1, 2, 3]);
+  // What is said while that page is owed does not close the gap.
+  const overtaken = receive(withGap(state), saying(User, { MsgNum: 8 }), setup).state;
+  const next = load(withGap(overtaken), come);
   expect(next.rows.map(({ message }) => message.MsgNum)).toEqual(shown);
   expect(next.endRequests - state.endRequests).toBe(endRequests);
 });

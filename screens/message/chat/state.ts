@@ -12,6 +12,11 @@ export interface ChatState {
   closed: boolean;
   /** Oldest first. */
   rows: readonly ChatRow[];
+  /**
+   * The last message before a time without a line, until the newest page has come: what was said since may be missing. 0 for
+   * a chat that has not been opened yet.
+   */
+  missingAfter: number | undefined;
   /** Where the next older page ends; nothing once the history has been read to its start. */
   cursor: number | undefined;
   /** Counts the occasions on which the list should scroll to its end. */
@@ -25,6 +30,8 @@ export interface ChatState {
 export type Effect =
   /** The viewer has seen a message: its sender is told. */
   | { kind: 'acknowledge'; addressee: string }
+  /** The same of all that they had not read. */
+  | { kind: 'acknowledgeAll' }
   | { kind: 'announce' }
   | { kind: 'countOtherUnread' }
   | { kind: 'readGroup' }
@@ -41,6 +48,7 @@ export const initialChat: ChatState = {
   userMarks: [],
   closed: false,
   rows: [],
+  missingAfter: 0,
   cursor: undefined,
   endRequests: 0,
   otherUnread: 0,
@@ -60,6 +68,12 @@ export const withReading = (state: ChatState, reading: GroupReading): ChatState 
   partnerMark: reading.partnerMark ?? state.partnerMark,
   closed: reading.closed ?? state.closed,
   userMarks: reading.userMarks,
+});
+
+/** The chat as its line goes. */
+export const withGap = (state: ChatState): ChatState => ({
+  ...state,
+  missingAfter: state.missingAfter ?? state.rows.at(-1)?.message.MsgNum ?? 0,
 });
 
 /** A chat that has been opened once goes on with what it shows. */

@@ -8,16 +8,18 @@ import type { OrderChatManager } from '#/core/hubs/OrderChatManager';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import { useExtras } from '#/core/navigation/useExtras';
 import { useOnFront } from '#/core/navigation/useOnFront';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { appState } from '#/core/platform/appState';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { NO_NETWORK, toastSoon } from '#/core/request/failures';
 import { markOwner } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { imClients } from './clients';
-import { lastHeldOf, receivePage } from './history';
+import { receivePage } from './history';
 import { receive, receiveRead } from './receive';
 import { sendMedia } from './sendMedia';
 import type { ChatSetup } from './setup';
-import { type Effect, initialChat, type Step, withFailure, withReading } from './state';
+import { type Effect, initialChat, type Step, withFailure, withGap, withReading } from './state';
 import { unreadCount } from './unreadCount';
 import { useHistory } from './useHistory';
 
@@ -29,7 +31,7 @@ const UNSENT: Partial<Record<ChatContentType, string>> = {
 
 /**
  * The engine of every IM chat; `ChatPage` draws what it returns. Whenever its hub client has connected it reads
- * the group, acknowledges what is unread, joins and loads the newest page. From then on it lives on hub events, by the
+ * the group, joins it and loads the newest page. From then on it lives on hub events, by the
  * rules of `receive.ts`: even the viewer's own messages show only when the hub echoes them. What the user has sent still
  * goes out once they have left.
  */
@@ -43,8 +45,7 @@ export function useChat(setup: ChatSetup) {
   const [attempt, setAttempt] = useState(0);
   const latestUnread = useLatest();
   const add = useExtras();
-  /** The last message that was held when the newest page was first asked for, until it has come. */
-  const heldBefore = useRef<number>(undefined);
+  const isInFront = useScreenFocused();
   const isMounted = useIsMounted();
   /** The hub and the services answer later, when another setup may hold than when they were asked. */
   const newest = useStableCallback(() => setup);
@@ -57,10 +58,11 @@ export function useChat(setup: ChatSetup) {
     if (isCurrent() && otherUnread !== undefined) change((state) => ({ ...state, otherUnread }));
   });
 
-  /** Tells whether the group was read. */
-  async function getChatGroupInfos(options?: CallOptions) {
+  /** False when that is still owed. */
+  async function readGroup(options: CallOptions) {
     const hub = client.current;
-    const reading = hub && (await newest().loadGroup(options));
+    if (!hub) return true;
+    const reading = await newest().loadGroup(options);
     if (!reading || hub !== client.current) return false;
     change((state) => withReading(state, reading));
     const { ownMark, closed } = current();
@@ -70,10 +72,23 @@ export function useChat(setup: ChatSetup) {
     return true;
   }
 
+  /** For news of the group. */
+  const getChatGroupInfos = () => add(() => readGroup({ isSilent: true }), 'group');
+
+  /** Nothing counts as read before the user has been shown it, with all that was said before. */
+  const isRead = useStableCallback(
+    () => isInFront && appState.current() === 'active' && current().missingAfter === undefined,
+  );
+
   function acknowledge(addressee: string) {
     const { ownMark } = current();
-    if (ownMark && heldBefore.current === undefined)
-      client.current?.chatMsgReadBusiness(groupId, ownMark, addressee, businessId);
+    if (ownMark && isRead()) client.current?.chatMsgReadBusiness(groupId, ownMark, addressee, businessId);
+  }
+
+  async function sendReadMessage() {
+    if (!client.current || !isRead()) return;
+    const count = await unreadCount(client.current, groupId, businessId);
+    if (count !== 0) acknowledge(current().partnerMark);
   }
 
   function retry() {
@@ -83,6 +98,7 @@ export function useChat(setup: ChatSetup) {
 
   function carryOut(effect: Effect) {
     if (effect.kind === 'acknowledge') acknowledge(effect.addressee);
+    else if (effect.kind === 'acknowledgeAll') void sendReadMessage();
     else if (effect.kind === 'announce') newest().onAnnouncement?.();
     else if (effect.kind === 'countOtherUnread') void getMsgUnread();
     else if (effect.kind === 'readGroup') void getChatGroupInfos();
@@ -94,49 +110,33 @@ export function useChat(setup: ChatSetup) {
     effects.forEach(carryOut);
   }
 
-  const history = useHistory(setup, (page) => take(receivePage(current(), page, newest())));
-
-  async function sendReadMessage(hub: OrderChatManager) {
-    if (await unreadCount(hub, groupId, businessId)) acknowledge(current().partnerMark);
-  }
+  const history = useHistory(setup, (MsgNum, messages) =>
+    take(receivePage(current(), MsgNum, messages, newest())),
+  );
 
   function fail(hub: OrderChatManager) {
     if (hub === client.current) change(withFailure);
   }
 
-  /** Nothing counts as read before it has come. */
-  async function loadNewest(hub: OrderChatManager, isReturn: boolean, options?: CallOptions) {
-    if (hub !== client.current) return true;
-    // What was said while a page was owed lies behind a gap.
-    heldBefore.current ??= lastHeldOf(current());
-    const outcome = await history.loadNewest(heldBefore.current, isReturn, options);
-    if (outcome === 'failed') fail(hub);
-    if (outcome !== 'loaded') return outcome !== 'failed';
-    heldBefore.current = undefined;
-    change((state) => ({ ...state, status: 'ready' }));
-    void sendReadMessage(hub);
-    return true;
-  }
-
-  const enter = (hub: OrderChatManager, isReturn: boolean) =>
-    add(async (options) => {
-      // It enters anew as it comes up.
-      if (!hub.isConnected) return hub !== client.current;
-      if (await getChatGroupInfos(options)) return loadNewest(hub, isReturn, options);
-      fail(hub);
-      return hub !== client.current;
-    }, 'newest');
-
-  function catchUp(hub: OrderChatManager) {
-    void getMsgUnread();
-    void add((options) => loadNewest(hub, true, options), 'newest');
+  /** Loads all that a new line asks for. False when some of it is still owed. */
+  async function enter(options: CallOptions = { isSilent: current().status === 'ready' }) {
+    const hub = client.current;
+    // The next line asks for them by itself.
+    if (!hub?.isConnected) return true;
+    const isGroupRead = await readGroup(options);
+    const hasCome = isGroupRead && (await history.loadNewest(options));
+    if (!hasCome) fail(hub);
+    return hasCome || hub !== client.current;
   }
 
   /** What is said without a line would be missing from a chat that goes on. */
   function bringBack() {
     void client.current?.bringBack();
   }
-  useOnFront(bringBack);
+  useOnFront(() => {
+    bringBack();
+    void sendReadMessage();
+  });
 
   /** For news of what the chat is about: who may talk can have changed. A chat that has ended stays so. */
   function lookAgain() {
@@ -168,13 +168,10 @@ export function useChat(setup: ChatSetup) {
       end();
       newest().onStopped?.();
     };
-    hub.resumed = () => catchUp(hub);
+    hub.restarting = () => change(withGap);
 
-    let isReturn = false;
-    function onConnected() {
-      void enter(hub, isReturn);
-      isReturn = true;
-    }
+    const onConnected = () => void add(enter, 'newest');
+    hub.resumed = onConnected;
     void hub.start(onConnected).then((isUp) => isUp || fail(hub));
     return () => {
       client.current = undefined;

@@ -4,7 +4,6 @@ import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { CountBadge } from '#/components/layout/CountBadge';
 import { CurrentRole } from '#/core/api/order/codes';
-import { chatTitle } from '#/core/chat/groups';
 import { ThemeColor } from '#/core/constants/colors';
 import { fontSize, radius, themeTint } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
@@ -17,11 +16,8 @@ interface GroupSwitch {
   shown: boolean;
   /** Tells that something may have been read in the other group. */
   unreadEvent: 'orderServiceChatUnReadNum' | 'AfterOrderChatUnReadNum';
-  /**
-   * Goes back when the other chat lies directly below, so that two screens are the most there are, and otherwise opens
-   * it. Gets the parameters in which it differs.
-   */
-  onPress: (other: { isBuyerSeller: boolean; title: string }) => void;
+  /** Goes back when the other chat lies directly below, so that two screens are the most there are, or else opens it. */
+  onPress: () => void;
 }
 
 /**
@@ -32,9 +28,7 @@ export function useGroupSwitch({ params, chat, shown, unreadEvent, onPress }: Gr
   const { isBuyerSeller = false, roleType } = params;
   const { otherUnread: unread, getMsgUnread } = chat;
   const navigation = useNavigation();
-  const press = useStableCallback(() =>
-    onPress({ isBuyerSeller: !isBuyerSeller, title: chatTitle(!isBuyerSeller, roleType) }),
-  );
+  const press = useStableCallback(onPress);
   const toPartner = roleType === CurrentRole.Buyer ? '联系卖家' : '联系买家';
   const label = isBuyerSeller ? '联系客服' : toPartner;
 

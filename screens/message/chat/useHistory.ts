@@ -1,46 +1,41 @@
 import { useRef } from 'react';
 import { chatApi, NEWEST_PAGE } from '#/core/api/imservice/chat';
+import type { ChatMessage } from '#/core/api/imservice/chatMessage';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { type HistoryPage, PAGE_SIZE } from './history';
+import { PAGE_SIZE } from './history';
 import type { ChatSetup } from './setup';
 
+const PAGE = { Direction: 1, PageSize: PAGE_SIZE, Type: 1 } as const;
+
 /** Loads a chat's history page by page. `take` gets each page that nothing has overtaken. */
-export function useHistory({ businessId, groupId }: ChatSetup, take: (page: HistoryPage) => void) {
+export function useHistory(
+  { businessId, groupId }: ChatSetup,
+  take: (MsgNum: number, messages: readonly ChatMessage[]) => void,
+) {
   const latest = useLatest();
   const isNewestPending = useRef(false);
 
-  async function getHistoryMsgs(asked: Omit<HistoryPage, 'messages'>, options?: CallOptions) {
+  /** False after a failure. */
+  async function getHistoryMsgs(MsgNum: number, options?: CallOptions) {
     const isCurrent = latest.begin();
-    const answer = await call(
-      chatApi.history,
-      {
-        BusinessId: businessId,
-        GroupId: groupId,
-        Direction: 1,
-        PageSize: PAGE_SIZE,
-        MsgNum: asked.MsgNum,
-        Type: 1,
-      },
-      options,
-    );
-    if (!isCurrent()) return 'overtaken';
+    const query = { ...PAGE, BusinessId: businessId, GroupId: groupId, MsgNum };
+    const answer = await call(chatApi.history, query, options);
+    if (!isCurrent()) return true;
     isNewestPending.current = false;
-    if (!answer.ok) return 'failed';
-    take({ ...asked, messages: Array.isArray(answer.data) ? answer.data : [] });
-    return 'loaded';
+    if (answer.ok) take(MsgNum, Array.isArray(answer.data) ? answer.data : []);
+    return answer.ok;
   }
 
   return {
-    loadNewest(lastHeld: number, isReturn: boolean, options?: CallOptions) {
+    loadNewest(options?: CallOptions) {
       isNewestPending.current = true;
-      return getHistoryMsgs({ MsgNum: NEWEST_PAGE, lastHeld, isReturn }, options);
+      return getHistoryMsgs(NEWEST_PAGE, options);
     },
     refreshData: useSubmitLock(async (_, cursor: number | undefined) => {
-      if (cursor === undefined || isNewestPending.current) return;
-      await getHistoryMsgs({ MsgNum: cursor, lastHeld: 0, isReturn: false });
+      if (cursor !== undefined && !isNewestPending.current) await getHistoryMsgs(cursor);
     }),
   };
 }

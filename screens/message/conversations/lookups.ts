@@ -8,6 +8,7 @@ import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
 import { orderChatApi } from '#/core/api/order/orderChat';
 import { findGames, gameAt } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { groupIdsOf, type TradeRow } from './rules';
 
@@ -25,9 +26,11 @@ export async function lookUp<Key, Found>(
 /** Gives the rows with their games, or without when that has failed. */
 export async function withGames<Row extends Partial<GameInfoSearch> & { GoodsType?: string }>(
   rows: readonly Row[],
+  options?: CallOptions,
 ) {
   const games = await findGames(
     rows.flatMap(({ LastId, GoodsType }) => (LastId ? [{ LastId, GoodsTypeId: GoodsType }] : [])),
+    options,
   );
   const known = games.ok ? games.data : [];
   return {
@@ -36,30 +39,31 @@ export async function withGames<Row extends Partial<GameInfoSearch> & { GoodsTyp
   };
 }
 
-export const getOrderInfos = (ids: string[]) =>
-  lookUp(ids, (orderIds) => call(orderChatApi.orderInfos, { orderIds }));
+export const getOrderInfos = (ids: string[], options: CallOptions) =>
+  lookUp(ids, (orderIds) => call(orderChatApi.orderInfos, { orderIds }, options));
 
-export const getAfterSalesOrderList = (cases: readonly AfterSaleServiceInfo[]) =>
+export const getAfterSalesOrderList = (cases: readonly AfterSaleServiceInfo[], options: CallOptions) =>
   lookUp(
     cases.map(({ OrderId }) => OrderId),
-    (ids) => call(afterSalesOrdersApi.list, ids),
+    (ids) => call(afterSalesOrdersApi.list, ids, options),
   );
 
-export const getRecentMsg = (rows: readonly TradeRow[], BusinessId: string) =>
+export const getRecentMsg = (rows: readonly TradeRow[], BusinessId: string, options: CallOptions) =>
   lookUp(
     rows.map(({ Id }) => Id),
-    (BusinessCodes) => call(conversationsApi.recentMessages, { BusinessId, BusinessCodes }),
+    (BusinessCodes) => call(conversationsApi.recentMessages, { BusinessId, BusinessCodes }, options),
   );
 
 export async function getMsgUnreadCount(
   rows: readonly TradeRow[],
   getUserToken: () => Promise<string | undefined>,
-  BusinessId?: string,
+  BusinessId: string | undefined,
+  options: CallOptions,
 ) {
   const groupIds = rows.flatMap(groupIdsOf);
   if (groupIds.length === 0) return [];
   const UserToken = await getUserToken();
   return UserToken
-    ? lookUp(groupIds, (GroupIdList) => call(chatApi.unread, { GroupIdList, UserToken, BusinessId }))
+    ? lookUp(groupIds, (GroupIdList) => call(chatApi.unread, { GroupIdList, UserToken, BusinessId }, options))
     : null;
 }

@@ -10,7 +10,6 @@ import { ChatGroupType } from '#/core/api/imservice/chatMessage';
 import type { AfterSalesOrderRow } from '#/core/api/order/afterSalesOrders';
 import { CurrentRole } from '#/core/api/order/codes';
 import type { OrderChatInfo } from '#/core/api/order/orderChat';
-import { chatTitle } from '#/core/chat/groups';
 import { openAfterSaleChat } from '#/core/chat/openAfterSaleChat';
 import { openOrderChat } from '#/core/chat/openOrderChat';
 import { WATERMARK } from '#/core/goods/pictures';
@@ -70,11 +69,9 @@ export function OrderItemCell({ order, mayOpen, ...activity }: OrderCellProps) {
 interface AfterSaleCellProps extends Activity {
   item: WithGame<AfterSaleServiceInfo & AfterSalesOrderRow> & { Id: string };
   picture: string | null | undefined;
-  /** Of the chat with customer service. */
-  serviceTitle: string;
 }
 
-export function AfterSaleItemCell({ item, serviceTitle, ...shown }: AfterSaleCellProps) {
+export function AfterSaleItemCell({ item, ...shown }: AfterSaleCellProps) {
   function open(isStillThere: IsStillThere) {
     const { OrderId: orderId = '', UserType: roleType = CurrentRole.Buyer } = item;
     const isBuyerSeller = item.GroupType === ChatGroupType.BuyerSeller;
@@ -89,7 +86,7 @@ export function AfterSaleItemCell({ item, serviceTitle, ...shown }: AfterSaleCel
         gameIcon: iconOf(item),
         lastId: item.LastId,
       },
-      { isStillThere, isBuyerSeller, title: isBuyerSeller ? chatTitle(true, roleType) : serviceTitle },
+      { isStillThere, isBuyerSeller },
     );
   }
 
@@ -103,10 +100,6 @@ export function AfterSaleItemCell({ item, serviceTitle, ...shown }: AfterSaleCel
     />
   );
 }
-
-/** The header of an inquiry's chat, by the partner's side. */
-export const inquiryTitle = (partner: number | undefined) =>
-  partner === CurrentRole.Buyer ? '与买家聊天中' : '与卖家聊天中';
 
 interface InquiryCellProps extends Activity {
   goods: InquiryGoods;

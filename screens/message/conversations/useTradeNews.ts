@@ -54,7 +54,7 @@ export function useTradeNews<Row extends TradeRow>(
   async function recount() {
     const isCurrent = latest.begin();
     const asked = getList().currentRows();
-    const counts = await getMsgUnreadCount(asked, getUserToken, countedBy);
+    const counts = await getMsgUnreadCount(asked, getUserToken, countedBy, { isSilent: true });
     if (!counts || !isCurrent()) return;
     const ids = new Set(asked.map(({ Id }) => Id));
     getList().applyNews((rows) => rows.map((row) => (ids.has(row.Id) ? withUnread(row, counts) : row)));

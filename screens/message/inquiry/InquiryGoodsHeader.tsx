@@ -34,7 +34,10 @@ export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }:
     return reload();
   }
   useOrderChanges(look);
-  const picture = useLoad(() => loadPicture(shopNo, groupType), { key: shopNo, enabled: !shopPicture });
+  const picture = useLoad((options) => loadPicture(options, shopNo, groupType), {
+    key: shopNo,
+    enabled: !shopPicture,
+  });
   const openConfirmation = useOrderConfirmation();
 
   const openGoods = useSubmitLock(() => NavigationHelper.goGoodsDetail(shopNo));

@@ -5,11 +5,12 @@ import { Page } from '#/components/layout/Page';
 import { CommonListViewFooter } from '#/components/lists/CommonListViewFooter';
 import { CommonLoadingEmptyView } from '#/components/lists/CommonLoadingEmptyView';
 import { ListCell } from '#/components/lists/ListCell';
+import { partnerTitle } from '#/core/chat/groups';
 import { space } from '#/core/constants/theme';
 import { WATERMARK } from '#/core/goods/pictures';
 import { FooterState } from '#/core/hooks/pager';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { InquiryItemCell, inquiryTitle } from '#/screens/message/conversations/rows';
+import { InquiryItemCell } from '#/screens/message/conversations/rows';
 import type { PreSaleDialogRow } from './dialogRow';
 import { useInquiries } from './useInquiries';
 
@@ -22,7 +23,7 @@ export function ProductInquiryList() {
 
   function open(row: PreSaleDialogRow) {
     markRead(row.GroupId);
-    NavigationHelper.pushNextComponent('ProductInquiryChat', inquiryTitle(row.UserType), {
+    NavigationHelper.pushNextComponent('ProductInquiryChat', partnerTitle(row.UserType), {
       shopNo: row.ShopNo ?? '',
       groupId: row.GroupId,
       groupType: row.GroupType,

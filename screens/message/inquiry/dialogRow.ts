@@ -4,6 +4,8 @@ import { type ChatMessage, ChatMessageType, ChatUserType, READ } from '#/core/ap
 import type { DialogEntry } from '#/core/api/imservice/hub';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
+import type { Outcome } from '#/core/request/outcome';
 import { readContent } from '#/screens/message/chat/content';
 import { withGames } from '#/screens/message/conversations/lookups';
 import { newestFirst } from '#/screens/message/conversations/rules';
@@ -13,34 +15,32 @@ export type PreSaleDialogRow = DialogEntry & InquiryGoods & { GroupId: string; u
 
 export const byChangeTime = (rows: readonly PreSaleDialogRow[]) => newestFirst(rows, (row) => row.ChangeTime);
 
-async function withGoods(entry: PreSaleDialogRow) {
-  const goods = await call(preSalesChatApi.rows, {
-    GroupIds: [{ GroupType: entry.GroupType, ShopNo: entry.BusinessCode }],
-  });
-  if (!goods.ok) return null;
-  const row = { ...entry, ...goods.data?.[0] };
+async function withPicture(row: PreSaleDialogRow, options?: CallOptions) {
   if (row.ShopPicture) return row;
-
-  const { rows } = await withGames([row]);
+  const { rows } = await withGames([row], options);
   const game = rows[0]?.gameInfo?.GameInfo;
   return { ...row, ShopPicture: game?.ShopImageUrl || game?.Icon };
 }
 
-/** The row of an entry; null after a failure, and for a seller whom nobody has asked anything yet. */
-export async function loadDialogRow(entry: PreSaleDialogRow): Promise<PreSaleDialogRow | null> {
-  const row = await withGoods(entry);
-  if (!row) return null;
-  const groups = await call(chatApi.groupInfos, {
-    GroupId: [entry.GroupId],
-    BusinessId: BeforeSaleBusinessID,
-  });
-  if (!groups.ok) return null;
+/** The row of an entry; null for a seller whom nobody has asked anything yet. */
+export async function loadDialogRow(
+  entry: PreSaleDialogRow,
+  options?: CallOptions,
+): Promise<Outcome<PreSaleDialogRow | null>> {
+  const GroupIds = [{ GroupType: entry.GroupType, ShopNo: entry.BusinessCode }];
+  const goods = await call(preSalesChatApi.rows, { GroupIds }, options);
+  if (!goods.ok) return goods;
+  const row = await withPicture({ ...entry, ...goods.data?.[0] }, options);
+  const query = { GroupId: [entry.GroupId], BusinessId: BeforeSaleBusinessID };
+  const groups = await call(chatApi.groupInfos, query, options);
+  if (!groups.ok) return groups;
 
   const group = groups.data?.[0];
   const own = group?.Members?.findLast(({ IsUser }) => IsUser);
   const merged = { ...row, ...group, userMark: own?.UserMark };
   const wasSilent = !row.LastContent || readContent(row.LastContent)?.Type === ChatMessageType.Notice;
-  return own?.UserType === ChatUserType.Seller && merged.LastContent === '' && wasSilent ? null : merged;
+  const isUnasked = own?.UserType === ChatUserType.Seller && merged.LastContent === '' && wasSilent;
+  return { ok: true, data: isUnasked ? null : merged };
 }
 
 /** A row after a live message of its group. */

@@ -1,18 +1,21 @@
 import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { ChatGroupType } from '#/core/api/imservice/chatMessage';
+import { findGames, gameAt } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
-import { withGames } from '#/screens/message/conversations/lookups';
 import { inquiryPicture } from '#/screens/message/conversations/rows';
 
 /** The picture of an inquiry's goods, for a chat that was opened without it. */
 export async function loadPicture(
+  options: CallOptions,
   ShopNo: string,
   GroupType = ChatGroupType.BuyerSeller,
 ): Promise<Outcome<string | undefined>> {
-  const found = await call(preSalesChatApi.rows, { GroupIds: [{ ShopNo, GroupType }] });
-  const goods = found.ok ? found.data?.[0] : undefined;
-  if (!goods) return found.ok ? { ok: true, data: undefined } : found;
-  const [named = goods] = goods.ShopPicture ? [] : (await withGames([goods])).rows;
-  return { ok: true, data: inquiryPicture(named) };
+  const found = await call(preSalesChatApi.rows, { GroupIds: [{ ShopNo, GroupType }] }, options);
+  if (!found.ok) return found;
+  const { LastId = '', ...goods } = found.data?.[0] ?? {};
+  if (goods.ShopPicture || !LastId) return { ok: true, data: inquiryPicture(goods) };
+  const games = await findGames([{ LastId }], options);
+  return games.ok ? { ok: true, data: inquiryPicture({ gameInfo: gameAt(games.data, LastId) }) } : games;
 }

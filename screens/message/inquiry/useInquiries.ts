@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { ChatMessage } from '#/core/api/imservice/chatMessage';
 import type { DialogEntry } from '#/core/api/imservice/hub';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import { useExtras } from '#/core/navigation/useExtras';
 import { useHubEvents } from '#/screens/message/conversations/useHubEvents';
 import { byChangeTime, loadDialogRow, type PreSaleDialogRow, withLiveMessage } from './dialogRow';
 
@@ -16,8 +17,8 @@ export function useInquiries() {
   /** The groups that are listed, and for those on their way the messages that have arrived meanwhile. */
   const [known] = useState(() => new Map<string, ChatMessage[] | 'listed'>());
 
+  const add = useExtras();
   const patience = useTimeout();
-  useEffect(() => patience.start(() => setWaited(true), PATIENCE_MS), [patience]);
 
   const change = (groupId: string | undefined, update: (row: PreSaleDialogRow) => PreSaleDialogRow) =>
     setRows((held) => byChangeTime(held.map((row) => (row.GroupId === groupId ? update(row) : row))));
@@ -33,14 +34,19 @@ export function useInquiries() {
     if (known.has(GroupId)) return;
     const meanwhile: ChatMessage[] = [];
     known.set(GroupId, meanwhile);
-    const row = await loadDialogRow({ ...entry, GroupId });
-    if (row) {
-      known.set(GroupId, 'listed');
-      setRows((held) => byChangeTime([...held, meanwhile.reduce(withLiveMessage, row)]));
-    } else {
-      known.delete(GroupId);
-      meanwhile.forEach(receiveMessage);
-    }
+    await add(async (options) => {
+      const loaded = await loadDialogRow({ ...entry, GroupId }, options);
+      if (!loaded.ok) return loaded;
+      const row = loaded.data;
+      if (row) {
+        known.set(GroupId, 'listed');
+        setRows((held) => byChangeTime([...held, meanwhile.reduce(withLiveMessage, row)]));
+      } else {
+        known.delete(GroupId);
+        meanwhile.forEach(receiveMessage);
+      }
+      return true;
+    }, GroupId);
   }
 
   function receiveMessage(message: ChatMessage) {
@@ -62,7 +68,7 @@ export function useInquiries() {
           change(GroupId, (row) => (row.userMark === SenderMark ? { ...row, UnreadMsgCount: 0 } : row));
       },
     },
-    { isPreSale: true },
+    { isPreSale: true, onConnected: () => patience.start(() => setWaited(true), PATIENCE_MS) },
   );
 
   return { rows, hasWaited, markRead };

@@ -94,6 +94,20 @@ test('an unknown order is left out, and neither a failed lookup nor a refusal ta
   expect(screen.getByText('没有更多了')).toBeOnTheScreen();
 });
 
+test('pages of which nothing can be shown are followed by the next', async () => {
+  const gone = Array.from({ length: 20 }, (_, index) => ({
+    BusinessId: ChatBusiness.Order,
+    BusinessCode: `gone ${index}`,
+    GroupId: `${index}`,
+  }));
+  await openTab();
+  const before = sandbox.calls(conversationsApi.recent).length;
+  sandbox.override(conversationsApi.recent, { data: { PageResult: gone }, times: 2 });
+  await fire('freeMsg');
+  const pages = sandbox.calls(conversationsApi.recent).slice(before);
+  expect(pages.map(({ query }) => Number(query.PageIndex)).slice(0, 3)).toEqual([1, 2, 3]);
+});
+
 test.each([
   ['orders', orderChatApi.orderInfos, ORDERS.afterSaleOpen, ORDERS.paid],
   ['cases', serviceInfoApi.batch, ORDERS.paid, ORDERS.afterSaleOpen],

@@ -1,4 +1,5 @@
 import { SwipeRow } from '#/components/lists/SwipeRow';
+import { partnerTitle } from '#/core/chat/groups';
 import {
   AfterSaleBusinessID,
   BeforeSaleBusinessID,
@@ -15,7 +16,6 @@ import {
   InquiryItemCell,
   iconOf,
   inquiryPicture,
-  inquiryTitle,
   OrderItemCell,
 } from '#/screens/message/conversations/rows';
 import { type Conversation, conversationKey } from './conversation';
@@ -36,7 +36,6 @@ export function RecentRow({ row, onRemove }: { row: Conversation; onRemove: (row
         {...activityOf(row)}
         item={{ ...row, Id: BusinessCode }}
         picture={handleImageUrl(iconOf(row))}
-        serviceTitle="与接手客服聊天中"
       />
     );
   }
@@ -53,7 +52,7 @@ function InquiryRow({ row }: { row: Conversation }) {
   const { BusinessCode: shopNo = '', GroupId: groupId = '' } = row;
   const shopPicture = inquiryPicture(row);
   const open = () =>
-    NavigationHelper.pushNextComponent('ProductInquiryChat', inquiryTitle(row.UserType), {
+    NavigationHelper.pushNextComponent('ProductInquiryChat', partnerTitle(row.UserType), {
       shopNo,
       groupId,
       shopPicture,

@@ -13,8 +13,8 @@ import {
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
+import { useExtras } from '#/core/navigation/useExtras';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
 import { unreadStore } from '#/core/unread/unreadStore';
 
 const BUSINESSES = [BeforeSaleBusinessID, OrderBusinessID, AfterSaleBusinessID, IMBusinessID];
@@ -35,27 +35,36 @@ function handleBadge(counts: UnreadCounts, list: readonly BusinessUnreadCount[])
   };
 }
 
+/** The list under them tells of a dead line. */
+const SILENT = { isSilent: true };
+
 /** The unread counts of the tiles and the tab. A logout empties them and drops the answers that are still due. */
 export function useBadges(UserToken: string) {
   const [counts, setCounts] = useState(NOTHING_UNREAD);
   const latestSums = useLatest();
   const latestConsultations = useLatest();
+  const add = useExtras();
 
-  const updateBadge = useStableCallback(async () => {
-    if (!UserToken) return;
+  const loadSums = useStableCallback(async () => {
+    if (!UserToken) return true;
     const isCurrent = latestSums.begin();
-    const list = dataOrNull(await call(conversationsApi.unreadSums, { BusinessId: BUSINESSES, UserToken }));
-    if (!Array.isArray(list) || !isCurrent()) return;
+    const answer = await call(conversationsApi.unreadSums, { BusinessId: BUSINESSES, UserToken }, SILENT);
+    if (!answer.ok || !Array.isArray(answer.data) || !isCurrent()) return answer;
+    const list = answer.data.filter(Boolean);
     void unreadStore.replace(list);
-    setCounts((now) => handleBadge(now, list.filter(Boolean)));
+    setCounts((now) => handleBadge(now, list));
+    return answer;
   });
+  const updateBadge = useStableCallback(() => add(loadSums));
 
-  async function getUnReadMessage() {
-    const isCurrent = latestConsultations.begin();
-    const total = await call(userMessageApi.unreadTotal, { appid: GoodsDetailServiceAppID });
-    if (!total.ok || !isCurrent()) return;
-    setCounts((now) => ({ ...now, consultation: Number(total.data) || 0 }));
-    await updateBadge();
+  function getUnReadMessage() {
+    void updateBadge();
+    return add(async () => {
+      const isCurrent = latestConsultations.begin();
+      const total = await call(userMessageApi.unreadTotal, { appid: GoodsDetailServiceAppID }, SILENT);
+      if (total.ok && isCurrent()) setCounts((now) => ({ ...now, consultation: Number(total.data) || 0 }));
+      return total;
+    }, 'consultations');
   }
 
   useEffect(() => {

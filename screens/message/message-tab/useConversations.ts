@@ -5,7 +5,7 @@ import type { ReadReceipt } from '#/core/api/imservice/hub';
 import { AfterSaleBusinessID, IMBusinessID, OrderBusinessID } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
 import { isShortPage } from '#/core/hooks/endRules';
-import { keeping, type PageContext } from '#/core/hooks/pages';
+import { keeping, type Page, type PageAnswer, type PageContext } from '#/core/hooks/pages';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
@@ -34,14 +34,21 @@ const isOrderNotice = ({ BusinessId, Content }: ChatMessage) =>
  * whatever is in front, and hears what becomes of every order, so it tells all screens.
  */
 export function useConversations(UserToken: string, onConnected: () => void) {
-  async function getSessionList(PageIndex: number, { isCurrent }: PageContext<Conversation>) {
-    const answer = await call(conversationsApi.recent, { UserToken, PageSize: PAGE_SIZE, PageIndex });
-    if (!isCurrent()) return null;
+  async function getSessionList(
+    PageIndex: number,
+    context: PageContext<Conversation>,
+  ): PageAnswer<Page<Conversation> & { next?: number }> {
+    const query = { UserToken, PageSize: PAGE_SIZE, PageIndex };
+    const answer = await call(conversationsApi.recent, query, context.options);
+    if (!context.isCurrent()) return null;
     // A refusal ends the list until it is next reloaded.
     if (!answer.ok) return answer.kind === 'refusal' ? { rows: [], ended: true, keepsRows: true } : answer;
     const page = answer.data?.PageResult ?? [];
-    const found = await withRecords(page, list.currentRows(), isCurrent);
-    return found && { ...found, ended: isShortPage(page, PAGE_SIZE) };
+    const found = await withRecords(page, list.currentRows(), context);
+    const ended = isShortPage(page, PAGE_SIZE);
+    // All of it has been left out, and a list that has not grown asks for no more.
+    if (found?.rows.length === 0 && !ended) return getSessionList(PageIndex + 1, context);
+    return found && { ...found, ended, next: PageIndex + 1 };
   }
 
   const isInFront = useScreenFocused();

@@ -10,12 +10,14 @@ import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { useBadges } from './useBadges';
 import { useConversations } from './useConversations';
 
-const getSystemMessage = () => call(siteMessagesApi.list, { PageIndex: 1, PageSize: 1 });
+const getSystemMessage = (options: CallOptions) =>
+  call(siteMessagesApi.list, { PageIndex: 1, PageSize: 1 }, options);
 
 /**
  * The state of the Message tab, which lives as long as the app. All that belongs to a user hangs on their IM

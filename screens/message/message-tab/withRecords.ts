@@ -8,7 +8,9 @@ import {
   IMBusinessID,
   OrderBusinessID,
 } from '#/core/constants/settings';
+import type { PageContext } from '#/core/hooks/pages';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import {
   getAfterSalesOrderList,
   getOrderInfos,
@@ -36,45 +38,51 @@ const asShown = (row: Conversation, shown: Rows): Rows =>
 const withOrder = (row: Conversation, orders: readonly OrderChatInfo[]): Rows =>
   orders.filter(({ Id }) => Id === row.BusinessCode).map((order) => ({ ...row, ...order }));
 
-async function getAfterOrderInfos(rows: Rows) {
-  const cases = await lookUp(codesOf(rows, AfterSaleBusinessID), (ids) => call(serviceInfoApi.batch, ids));
-  const orders = cases && (await getAfterSalesOrderList(cases));
+async function getAfterOrderInfos(rows: Rows, options: CallOptions) {
+  const cases = await lookUp(codesOf(rows, AfterSaleBusinessID), (ids) =>
+    call(serviceInfoApi.batch, ids, options),
+  );
+  const orders = cases && (await getAfterSalesOrderList(cases, options));
   return {
     cases: cases?.map((each) => ({ ...orders?.find(({ OrderId }) => OrderId === each.OrderId), ...each })),
     areCasesComplete: Boolean(orders),
   };
 }
 
-const getShopInfos = (rows: Rows) =>
+const getShopInfos = (rows: Rows, options: CallOptions) =>
   lookUp(
     ofBusiness(rows, BeforeSaleBusinessID).map(({ BusinessCode, GroupType }) => ({
       ShopNo: BusinessCode,
       GroupType,
     })),
-    (GroupIds) => call(preSalesChatApi.rows, { GroupIds }),
+    (GroupIds) => call(preSalesChatApi.rows, { GroupIds }, options),
   );
 
-const getUserInfos = (rows: Rows) =>
+const getUserInfos = (rows: Rows, options: CallOptions) =>
   lookUp(
     ofBusiness(rows, IMBusinessID).flatMap((row) => row.OtherUserToken ?? []),
-    (tokens) => call(profileApi.chatUsers, tokens),
+    (tokens) => call(profileApi.chatUsers, tokens, options),
   );
 
 /**
  * Merges a page of conversations with the records of their businesses. Null once it is overtaken, or when failures leave
  * nothing of it.
  */
-export async function withRecords(page: Rows, shown: Rows, isCurrent: () => boolean) {
-  const orders = await getOrderInfos(codesOf(page, OrderBusinessID));
+export async function withRecords(
+  page: Rows,
+  shown: Rows,
+  { options, isCurrent }: Pick<PageContext<Conversation>, 'options' | 'isCurrent'>,
+) {
+  const orders = await getOrderInfos(codesOf(page, OrderBusinessID), options);
   if (!isCurrent()) return null;
   const rows = page.flatMap((row) => {
     if (row.BusinessId !== OrderBusinessID) return [row];
     return orders ? withOrder(row, orders) : asShown(row, shown);
   });
   const [{ cases, areCasesComplete }, goods, users] = await Promise.all([
-    getAfterOrderInfos(rows),
-    getShopInfos(rows),
-    getUserInfos(rows),
+    getAfterOrderInfos(rows, options),
+    getShopInfos(rows, options),
+    getUserInfos(rows, options),
   ]);
   if (!isCurrent()) return null;
 
@@ -95,6 +103,6 @@ export async function withRecords(page: Rows, shown: Rows, isCurrent: () => bool
   });
   const isIncomplete = !orders || !areCasesComplete || !goods || !users;
   if (isIncomplete && merged.length === 0) return null;
-  const named = await withGames(merged);
+  const named = await withGames(merged, options);
   return { rows: named.rows, isIncomplete: named.isIncomplete || isIncomplete };
 }

@@ -28,12 +28,13 @@ export function useOrderChats(RoleType: CurrentRole, State: number) {
     async load(PageIndex, { options, isCurrent }) {
       const request = call(orderChatApi.list, { State, RoleType, PageIndex, PageSize: PAGE_SIZE }, options);
       const answer = await (options.isSilent ? request : request.finally(ToastUtil.showLoading()));
-      if (!answer.ok || !isCurrent()) return null;
+      if (!answer.ok) return answer;
+      if (!isCurrent()) return null;
       const page = answer.data?.PageResult ?? [];
       const [recent, named, counts] = await Promise.all([
-        getRecentMsg(page, OrderBusinessID),
-        withGames(page),
-        getMsgUnreadCount(page, getUserToken),
+        getRecentMsg(page, OrderBusinessID, options),
+        withGames(page, options),
+        getMsgUnreadCount(page, getUserToken, undefined, options),
       ]);
       const rows = named.rows.map((order) => {
         const last = recent?.find(({ BusinessCode }) => BusinessCode === order.Id);

@@ -2,9 +2,10 @@ import { useEffect, useState } from 'react';
 import { ChatContentType, type ChatMessage, READ } from '#/core/api/imservice/chatMessage';
 import type { BusinessNotice } from '#/core/api/imservice/hub';
 import { orderChatApi } from '#/core/api/order/orderChat';
+import { showChat } from '#/core/chat/opening';
 import { OrderBusinessID } from '#/core/constants/settings';
 import { appEvents } from '#/core/events/appEvents';
-import { closeScreen, pushScreen, returnBelow } from '#/core/navigation/navigate';
+import { closeScreen, returnBelow } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
@@ -85,9 +86,9 @@ export function useOrderChat(
     chat,
     shown: hasSwitch && Boolean(otherGroupId),
     unreadEvent: 'orderServiceChatUnReadNum',
-    onPress(other) {
+    onPress() {
       if (returnBelow('OrderServiceChatDetail', (open) => open.orderId === orderId)) return;
-      pushScreen('OrderServiceChatDetail', { ...params, ...other });
+      showChat('OrderServiceChatDetail', { ...params, isBuyerSeller: !isBuyerSeller });
     },
   });
   useEffect(() => () => appEvents.emit('orderServiceChatUnReadNum'), []);

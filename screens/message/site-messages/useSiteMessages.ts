@@ -14,6 +14,7 @@ import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 interface SiteTab {
@@ -51,10 +52,10 @@ export function useSiteMessages(selectIndex: number | undefined, toTop: () => vo
   const renewCounts = () => Promise.all([unread.reload(), warnings.reload()]);
 
   /** Tells whether all of them now count as read. */
-  async function updateRead(page: SiteMessage[]) {
+  async function updateRead(page: SiteMessage[], options: CallOptions) {
     const fresh = page.filter(({ IsRead }) => !IsRead);
     if (fresh.length === 0) return true;
-    const { ok } = await call(siteMessagesApi.markRead, marksOf(fresh));
+    const { ok } = await call(siteMessagesApi.markRead, marksOf(fresh), options);
     if (ok) void renewCounts();
     return ok;
   }
@@ -67,17 +68,21 @@ export function useSiteMessages(selectIndex: number | undefined, toTop: () => vo
     const PageIndex = isUnread ? 1 : pageIndex;
     const query = { PageIndex, PageSize: PAGE_SIZE, ...tab.filter };
     const answer = await call(siteMessagesApi.list, query, options);
-    if (!answer.ok || !isCurrent()) return null;
+    if (!answer.ok) return answer;
+    if (!isCurrent()) return null;
 
     const rows = answer.data?.DataPages?.PageResult ?? [];
-    const isMarked = !tab.marksRead || (await updateRead(rows));
+    const isMarked = !tab.marksRead || (await updateRead(rows, options));
     return { rows, ended: isPartPage(rows, PAGE_SIZE), isIncomplete: !isMarked };
   }
 
   const list = usePagedList<SiteMessage>({
     key: tab.label,
     keyOf: ({ ID }) => ID,
-    load: (pageIndex, context) => getDatas(pageIndex, context).finally(ToastUtil.showLoading()),
+    load(pageIndex, context) {
+      const page = getDatas(pageIndex, context);
+      return context.options.isSilent ? page : page.finally(ToastUtil.showLoading());
+    },
   });
 
   async function remove(message: SiteMessage) {
