@@ -63,6 +63,16 @@ describe('a payer that has the money, though its notice is late,', () => {
     expect(submissions()).toHaveLength(1);
   });
 
+  test('is asked when the user says that a QR code has been paid', async () => {
+    const { app } = await openCashier();
+    await press('更多支付方式');
+    await choose('radio', '微信支付');
+    await press('立即支付');
+    await payHuabeiUnheard();
+    await press('我已支付');
+    await app.expectRoute('PayResult');
+  });
+
   test.each(['list', 'detail', 'chat'])(
     'is asked before another pay order is made in the %s',
     async (place) => {
@@ -127,7 +137,7 @@ describe('a payer that has the money, though its notice is late,', () => {
     expect(sandbox.calls(priceReductionsApi.cancel)).toEqual([]);
   });
 
-  test('puts no question in the place of one that was opened while it was asked', async () => {
+  test('is asked about one bid at a time, and so is the user', async () => {
     const app = await renderApp({ account: 'buyer', route: 'BuyerPriceReductionContainer' });
     const onBid = (id: string, name: string) =>
       fireEvent.press(within(screen.getByTestId(`bid-${id}`)).getByRole('button', { name }));
@@ -140,7 +150,8 @@ describe('a payer that has the money, though its notice is late,', () => {
     onBid(BIDS.unpaid.id, '取消交易');
     onBid(BIDS.equipment.id, '我要撤销');
     await passTime(3000);
-    expect(screen.getByText('您确定要撤销求降价吗？')).toBeOnTheScreen();
+    expect(screen.getByText('您确定要取消求降价吗？')).toBeOnTheScreen();
+    expect(screen.queryByText('您确定要撤销求降价吗？')).toBeNull();
   });
 
   test('is asked before a bid is paid again', async () => {
