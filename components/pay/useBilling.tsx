@@ -111,7 +111,7 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
     const open = decision && (await findOpen());
     if (!open) return undefined;
     const { businessId } = paymentOf(payOrderId);
-    // What holds its goods can have another pay order by now.
+    // What holds its goods can have another pay order by now. Those that nobody can name yet are all for the same order.
     const left = open.filter(
       (each) =>
         each.payOrderId === payOrderId || (holds && paymentOf(each.payOrderId).businessId === businessId),

@@ -63,6 +63,16 @@ describe('a payer that has the money, though its notice is late,', () => {
     expect(submissions()).toHaveLength(1);
   });
 
+  test('is asked when the user says that a QR code has been paid', async () => {
+    const { app } = await openCashier();
+    await press('更多支付方式');
+    await choose('radio', '微信支付');
+    await press('立即支付');
+    await payHuabeiUnheard();
+    await press('我已支付');
+    await app.expectRoute('PayResult');
+  });
+
   test.each(['list', 'detail', 'chat'])(
     'is asked before another pay order is made in the %s',
     async (place) => {

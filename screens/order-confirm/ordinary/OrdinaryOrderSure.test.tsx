@@ -513,6 +513,14 @@ describe('a corrected order', () => {
     expect(sent()).toHaveLength(1);
   });
 
+  test('leaves the former payable while the pay service does not even say what it is for', async () => {
+    sandbox.override(payResultApi.state, { code: 1, message: '支付服务繁忙' });
+    const app = await correct();
+    await press('button', '支付上一笔');
+    await app.expectRoute('CashDesk');
+    expect(sent()).toHaveLength(1);
+  });
+
   test('does not cost the former if a payer was opened for it in another tab while the question stood', async () => {
     await correct();
     notePayer(sandbox.world.payments.all()[0]?.id ?? '', 'theirs');

@@ -27,7 +27,7 @@ export const NEXT = {
     closed: 'lookAtOrder',
     unpaid: 'lookAtOrder',
   },
-  /** Before each press that can move money. */
+  /** Before each press that can move money, and whenever a QR code is said to be paid: it sends nobody back. */
   press: { paid: 'showResult', deciding: 'showResult', silent: 'askUser' },
 } satisfies Record<string, Partial<Record<Standing, Step>>>;
 

@@ -246,8 +246,8 @@ export function useOutsidePayment(route: PayRoute) {
     hidePrompt,
     closePrompt,
     hideQrCode,
-    /** Of a QR code, which sends nobody back. */
-    checkResult: () => follow('poll'),
+    /** The user has paid by a QR code, as they say. */
+    checkResult: () => follow('press'),
     /** The order may have been paid or cancelled elsewhere. */
     noteRefusal: () => follow('refusal'),
     payAllTheSame,
