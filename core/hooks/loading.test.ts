@@ -234,7 +234,7 @@ describe('a paged list', () => {
 
   test('shows rows that lack something, and loads them again at the next chance', async () => {
     const { list, asked, answer } = setUp();
-    await answer(0, { ...page('AB'), isIncomplete: true });
+    await answer(0, { ...page('AB'), additions: [FAILURE] });
     expect(list()).toMatchObject({ rows: ['A', 'B'], status: 'ready' });
     start(list().loadMore);
     await answer(1, page('C'));
@@ -256,7 +256,7 @@ describe('a paged list', () => {
     );
     await answer(0, { rows: [{ id: 1, state: '待付款', name: '苍穹剑歌' }], ended: true });
     start(result.current.reload);
-    await answer(1, { rows: [{ id: 1 }, { id: 2 }], ended: true, isIncomplete: true });
+    await answer(1, { rows: [{ id: 1 }, { id: 2 }], ended: true, additions: [FAILURE] });
     expect(result.current.rows).toEqual([{ id: 1, name: '苍穹剑歌' }, { id: 2 }]);
   });
 
