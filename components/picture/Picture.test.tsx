@@ -26,4 +26,7 @@ test('a picture that could not be loaded comes by itself, asked for ever more ra
   const [again] = pictures();
   await passTime(15_000);
   expect(pictures()).toEqual([again]);
+  if (again) fireEvent(again, 'load', { source: { width: 1, height: 1 } });
+  await passTime(60_000);
+  expect(pictures()).toHaveLength(1);
 });
