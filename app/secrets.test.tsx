@@ -35,7 +35,7 @@ test('from the login to the confirmed receipt, no secret is written to plain sto
   await press('button', '确认收货');
   fill({ 支付密码: payPassword });
   await press('checkbox', '同意打款给卖家');
-  const [inDialog] = screen.getAllByRole('button', { name: '确认收货' });
+  const inDialog = screen.getAllByRole('button', { name: '确认收货' }).at(-1);
   if (inDialog) fireEvent.press(inDialog);
   await passTime(4000);
   expect(screen.getByRole('heading', { name: '交易成功' })).toBeOnTheScreen();

@@ -127,7 +127,7 @@ describe('a payer that has the money, though its notice is late,', () => {
     expect(sandbox.calls(priceReductionsApi.cancel)).toEqual([]);
   });
 
-  test('puts no question in the place of one that was opened while it was asked', async () => {
+  test('leaves room for one question at a time', async () => {
     const app = await renderApp({ account: 'buyer', route: 'BuyerPriceReductionContainer' });
     const onBid = (id: string, name: string) =>
       fireEvent.press(within(screen.getByTestId(`bid-${id}`)).getByRole('button', { name }));
@@ -140,7 +140,8 @@ describe('a payer that has the money, though its notice is late,', () => {
     onBid(BIDS.unpaid.id, '取消交易');
     onBid(BIDS.equipment.id, '我要撤销');
     await passTime(3000);
-    expect(screen.getByText('您确定要撤销求降价吗？')).toBeOnTheScreen();
+    expect(screen.getAllByText(/^您确定要/)).toHaveLength(1);
+    expect(screen.getByText(/^您确定要取消/)).toBeOnTheScreen();
   });
 
   test('is asked before a bid is paid again', async () => {
