@@ -53,7 +53,6 @@ export function Picture({
           <Retry
             key={attempt}
             source={token ? null : { uri: address }}
-            fit={fit}
             onReady={() => setFailedAttempt(undefined)}
           />
         )}
@@ -68,20 +67,18 @@ export function Picture({
  * A picture that failed may only have lacked the network. No other has to listen for that. It is tried again on each return,
  * and ever more rarely by itself, since it may not exist; what stands in its place stays until it has come.
  */
-function Retry({ source, fit, onReady }: Pick<ImageViewProps, 'source' | 'fit'> & { onReady(): void }) {
+function Retry({ source, onReady }: Pick<ImageViewProps, 'source'> & { onReady(): void }) {
   const [tries, setTries] = useState(0);
   useOnFront(onReady);
   useDelayedEffect(() => setTries(tries + 1), FIRST_PAUSE_MS * 2 ** tries, source !== null);
-  return (
-    tries > 0 && (
-      <ImageView key={tries} source={source} fit={fit} onLoad={onReady} style={StyleSheet.absoluteFill} />
-    )
-  );
+  return tries > 0 && <ImageView key={tries} source={source} onLoad={onReady} style={styles.unseen} />;
 }
 
 const FIRST_PAUSE_MS = 10_000;
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  // A browser marks a picture that it cannot load.
+  unseen: { position: 'absolute', inset: 0, opacity: 0 },
   blank: { backgroundColor: CommonLineColor },
 });
