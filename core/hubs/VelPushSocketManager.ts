@@ -89,7 +89,7 @@ export class VelPushSocketManager {
   /** Empty when it is refused, and missing without an answer. */
   async getUserToken(): Promise<string | undefined> {
     if (!this.userToken) {
-      const answer = await call(userTokenApi.userToken, undefined, { isSilent: this.restartTimes > 0 });
+      const answer = await call(userTokenApi.userToken, undefined, { isSilent: true });
       this.userToken = isUnheard(answer) ? undefined : (dataOrNull(answer)?.UserToken ?? '');
     }
     return this.userToken;

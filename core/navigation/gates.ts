@@ -69,7 +69,11 @@ export async function passRealNameGate({ isStillThere = markFront(), read }: Rea
 
 /** What stands before a chat about goods. */
 export async function passConsultationGates(isStillThere: IsStillThere) {
-  if (!(await passLoginGate(isStillThere)) || !(await LoginTool.asyncGetChildToken('consult'))) return false;
+  if (
+    !(await passLoginGate(isStillThere)) ||
+    !(await LoginTool.asyncGetChildToken('consult', undefined, { isSilent: false }))
+  )
+    return false;
   return isStillThere() && passRealNameGate({ isStillThere });
 }
 

@@ -4,6 +4,7 @@ import { RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { storage } from '#/core/platform/storage';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
+import { NO_ANSWER } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
@@ -18,7 +19,8 @@ export const sessionKeyOf = (goodsNum?: string) => goodsNum || RobotChatParamsKe
  * time; only the chat's own client stores the answer.
  */
 export async function firstVisit(goodsNum?: string, options?: CallOptions) {
-  await LoginTool.ensureChildToken('consult');
+  // Customer service would take the user for a visitor, who has another dialog.
+  if (!(await LoginTool.ensureChildToken('consult', options))) return NO_ANSWER;
 
   const earlier = await storage.getJson<ServiceSession>(sessionKeyOf(goodsNum));
   const visit = {

@@ -3,6 +3,7 @@ import { userMessageApi } from '#/core/api/consult/userMessage';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
 import { publishHistoryApi } from '#/core/api/game/publishHistory';
 import { sellerApi } from '#/core/api/goods/seller';
+import { tokenApi } from '#/core/api/login/session';
 import { RealNameState } from '#/core/api/newuser/codes';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { publicConfigApi } from '#/core/api/stainfo/publicConfig';
@@ -12,6 +13,7 @@ import { RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
 import { device } from '#/core/platform/device';
 import { storage } from '#/core/platform/storage';
+import { NO_NETWORK } from '#/core/request/failures';
 import { sandbox } from '#/testing/sandbox';
 import { awaitedToasts } from '#/testing/toasts';
 import { firstVisit } from './consultation';
@@ -108,6 +110,18 @@ test('a visit to general customer service names no goods, and who the user was t
     SourcePageUrl: 'RN',
     customerIdold: '7',
   });
+});
+
+test('a user whose child token gets no answer is told so, and never taken for a visitor', async () => {
+  sandbox.override(tokenApi('consult').save, { drop: true, times: 2 });
+  await firstVisit('', { isSilent: true });
+  expect(await awaitedToasts()).toEqual([]);
+  await firstVisit();
+  expect(await awaitedToasts()).toEqual([NO_NETWORK]);
+  expect(sandbox.calls(userMessageApi.firstVisit)).toEqual([]);
+
+  await firstVisit();
+  expect(sandbox.calls(userMessageApi.firstVisit)).toMatchObject([{ account: 'seller' }]);
 });
 
 test('flattens game information, with or without its pieces', async () => {

@@ -8,5 +8,9 @@ import { call } from '#/core/request/call';
 export async function updataEquipment() {
   const equipmentId = await storage.get(DeviceIDKey);
   if (!equipmentId) return;
-  await call(device.os === 'android' ? pushDevicesApi.saveAndroid : pushDevicesApi.saveIos, { equipmentId });
+  await call(
+    device.os === 'android' ? pushDevicesApi.saveAndroid : pushDevicesApi.saveIos,
+    { equipmentId },
+    { isSilent: true },
+  );
 }

@@ -19,7 +19,7 @@ async function countAction() {
   if (hasReported) return;
   hasReported = true;
   clearTimeout(timer);
-  await call(channelApi.insertActives, await channelReport());
+  await call(channelApi.insertActives, await channelReport(), { isSilent: true });
 }
 
 function startForegroundPeriod() {

@@ -10,10 +10,9 @@ import { call } from '#/core/request/call';
 
 /** Reports a visit. Only a success is remembered, so a failed report is sent again. */
 export async function saveVelPushData() {
-  const sent = await call(pushDevicesApi.saveVisit, {
-    sourceType: device.os === 'android' ? VisitSource.Android : VisitSource.Other,
-    clientId: await device.uniqueId(),
-  });
+  const sourceType = device.os === 'android' ? VisitSource.Android : VisitSource.Other;
+  const visit = { sourceType, clientId: await device.uniqueId() };
+  const sent = await call(pushDevicesApi.saveVisit, visit, { isSilent: true });
   if (sent.ok) await storage.set(UserFirstOpenAppTimeKey, dayjs().format(DATE_TIME));
 }
 
@@ -24,5 +23,5 @@ export async function checkIsToday() {
 }
 
 export async function insertActivation() {
-  await call(channelApi.insertActivation, await channelReport());
+  await call(channelApi.insertActivation, await channelReport(), { isSilent: true });
 }

@@ -3,6 +3,7 @@ import { serviceAt } from '#/core/constants/services';
 import { RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
+import { transportFailure } from '#/core/request/failures';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { identify } from './identify';
 import { forOwner } from './owner';
@@ -43,21 +44,31 @@ export const LoginTool = {
 
   /**
    * Gets a child token ahead of use, for a service given by name ('goods'), host or address.
-   * Resolves with whether it was stored; only then has `done` run.
+   * Resolves with whether it was stored; only then has `done` run. Of a missing answer the user hears only by the `options`
+   * of whoever cannot do without it.
    */
-  async asyncGetChildToken(address: string, done?: (registration: unknown) => void): Promise<boolean> {
+  async asyncGetChildToken(
+    address: string,
+    done?: (registration: unknown) => void,
+    options: CallOptions = { isSilent: true },
+  ): Promise<boolean> {
     const service = serviceAt(address);
     if (!service) return false;
     const renewal = await forOwner(renewChildToken(currentSession(), service));
     if (renewal.ok) done?.(renewal.data);
     else if (renewal.kind === 'refusal') ToastUtil.hideLoading();
+    else if (renewal.kind === 'transport' && !options.isSilent) transportFailure();
     return renewal.ok;
   },
 
-  /** For what no refusal would bring a child token: services that answer visitors too, and pictures. */
-  async ensureChildToken(address: string): Promise<void> {
+  /**
+   * For what no refusal would bring a child token: services that answer visitors too, and pictures. Tells whether the
+   * service will know the user, if there is one.
+   */
+  async ensureChildToken(address: string, options: CallOptions = {}): Promise<boolean> {
     const hasNone = (await getDomainToken(address)) === 'Bearer null';
-    if (hasNone && (await getRefreshToken())) await LoginTool.asyncGetChildToken(address);
+    const isOwed = hasNone && Boolean(await getRefreshToken());
+    return !isOwed || LoginTool.asyncGetChildToken(address, undefined, options);
   },
 
   /**

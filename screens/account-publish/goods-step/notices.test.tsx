@@ -31,6 +31,14 @@ test('who sells accounts of the company that logs them in can unbind that login 
   expectTexts('解绑成功');
 });
 
+test('the question whether that login is bound outlasts a lost answer', async () => {
+  sandbox.override(bindingsApi.list, { drop: true, times: 1 });
+  await open('buyer');
+  expect(screen.queryByText(QQ_BOUND)).toBeNull();
+  await passTime(10_000);
+  expectTexts(QQ_BOUND);
+});
+
 test('of several bindings the last is undone, though the service says no more of it than its kind', async () => {
   const Ways = [BindingWay.QQ, BindingWay.QQLogin, BindingWay.Phone];
   sandbox.override(bindingsApi.list, { data: Ways.map((Way) => ({ Id: `way-${Way}`, Way })) });

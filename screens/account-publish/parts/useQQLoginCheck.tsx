@@ -5,6 +5,7 @@ import { type BindingRecord, BindingWay, bindingsApi } from '#/core/api/thirdbin
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import { useExtras } from '#/core/navigation/useExtras';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -19,18 +20,21 @@ const TOAST_DELAY_MS = 800;
 export function useQQLoginCheck(gameId: string) {
   const [binding, setBinding] = useState<BindingRecord>();
   const toast = useTimeout();
+  const add = useExtras();
   const close = () => setBinding(undefined);
 
-  const check = useStableCallback(async () => {
-    const company = dataOrNull(await call(companiesApi.model, { gameId }, { quiet: true }));
-    if (company?.Name !== QQ_COMPANY) return;
-    const bindings = dataOrNull(
-      await call(bindingsApi.list, { Ways: JSON.stringify(QQ_WAYS) }, { quiet: true }),
-    );
-    const isBound = ({ Way, BindingId }: BindingRecord) =>
-      QQ_WAYS.includes(Number(Way)) && BindingId !== null;
-    if (bindings) setBinding(bindings.findLast(isBound));
-  });
+  const check = useStableCallback(() =>
+    add(async (options) => {
+      const company = await call(companiesApi.model, { gameId }, { ...options, quiet: true });
+      if (dataOrNull(company)?.Name !== QQ_COMPANY) return company;
+      const Ways = JSON.stringify(QQ_WAYS);
+      const bindings = await call(bindingsApi.list, { Ways }, { ...options, quiet: true });
+      const isBound = ({ Way, BindingId }: BindingRecord) =>
+        QQ_WAYS.includes(Number(Way)) && BindingId !== null;
+      if (bindings.ok) setBinding(bindings.data?.findLast(isBound));
+      return bindings;
+    }, 'binding'),
+  );
 
   const unbind = useSubmitLock(async () => {
     if (!binding) return;

@@ -73,7 +73,7 @@ async function openCustomerService({ businessId, ExtendInfo }: RemoteNotiPayload
   const isStillThere = markFront();
   if (!isRecord(about) || !(await passLoginGate(isStillThere))) return;
   // Without it customer service would take the user for a visitor.
-  if (!(await LoginTool.asyncGetChildToken('consult'))) return;
+  if (!(await LoginTool.asyncGetChildToken('consult', undefined, { isSilent: false }))) return;
   if (!isStillThere()) return;
   const goodsNum = about.relateId ? String(about.relateId) : undefined;
   await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum }, isStillThere);

@@ -1,7 +1,9 @@
 import { screen, within } from '@testing-library/react-native';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { userMessageApi } from '#/core/api/consult/userMessage';
+import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { conversationsApi } from '#/core/api/imservice/conversations';
+import { profileApi } from '#/core/api/newuser/profile';
 import { userTokenApi } from '#/core/api/newuser/userToken';
 import { orderChatApi } from '#/core/api/order/orderChat';
 import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
@@ -92,6 +94,16 @@ test('an unknown order is left out, and neither a failed lookup nor a refusal ta
     expect(screen.queryByText(ORDERS.afterSaleResolved)).toBeNull();
   }
   expect(screen.getByText('没有更多了')).toBeOnTheScreen();
+});
+
+test('nobody passes for offline because they could not be asked after', async () => {
+  await openTab();
+  const seen = screen.getAllByText(/来过|在线/).map((each) => each.children.join(''));
+  expect(seen.length).toBeGreaterThan(1);
+  for (const lookup of [profileApi.chatUsers, preSalesChatApi.rows])
+    sandbox.override(lookup, { drop: true, times: 1 });
+  await fire('freeMsg');
+  expect(screen.getAllByText(/来过|在线/).map((each) => each.children.join(''))).toEqual(seen);
 });
 
 test('pages of which nothing can be shown are followed by the next', async () => {

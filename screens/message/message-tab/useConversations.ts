@@ -27,6 +27,11 @@ import {
 } from './conversation';
 import { withRecords } from './withRecords';
 
+const PARTNER_ADDITIONS = ['gameInfo', 'Title', 'Price', 'ShopPicture', 'UserName', 'Img'] as const;
+
+/** Without them a partner passes for offline. */
+const PRESENCE = ['IsOnline', 'OfflineMsg', 'IsLogin', 'TimeForNowMinusSignoutTime'] as const;
+
 const isOrderNotice = ({ BusinessId, Content }: ChatMessage) =>
   BusinessId === OrderBusinessID && readRecord<ChatMessageContent>(Content)?.Type === ChatMessageType.Notice;
 
@@ -58,7 +63,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     key: UserToken,
     enabled: UserToken !== '',
     keyOf: conversationKey,
-    recall: keeping(...CASE_ADDITIONS, 'gameInfo', 'Title', 'Price', 'ShopPicture', 'UserName', 'Img'),
+    recall: keeping(...CASE_ADDITIONS, ...PARTNER_ADDITIONS, ...PRESENCE),
     sorted: byLastMessage,
     load: getSessionList,
   });

@@ -12,7 +12,7 @@ export async function certificatePicture(
   options?: CallOptions,
 ): Promise<Outcome<{ url: string; bearer: string }>> {
   const url = `${baseUrls.OrderBaseUrl}${CERTIFICATE_PATHS[viewer]}?orderId=${encodeURIComponent(orderId)}`;
-  await LoginTool.ensureChildToken(url);
+  await LoginTool.ensureChildToken(url, options);
   // A picture renews no token that has expired. Any question to its service does.
   const answer = await call(certificateApi.isApplied, { OrderId: orderId }, { ...options, quiet: true });
   if (isUnheard(answer)) return answer;
