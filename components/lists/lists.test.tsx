@@ -1,14 +1,15 @@
 import { act, fireEvent, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import type { Page } from '#/core/hooks/pages';
+import type { Page, PageAnswer } from '#/core/hooks/pages';
 import { usePagedList } from '#/core/hooks/usePagedList';
+import { NO_ANSWER } from '#/core/request/outcome';
 import { render } from '#/testing/render';
 import { passTime } from '#/testing/time';
 import { CommonEmptyView } from './CommonEmptyView';
 import { CommonListViewFooter } from './CommonListViewFooter';
 import { PagedList } from './PagedList';
 
-function List({ load }: { load: () => Promise<Page<string> | null> }) {
+function List({ load }: { load: () => PageAnswer<Page<string>> }) {
   const list = usePagedList({ load });
   return <PagedList list={list} emptyTitle="暂无订单" renderItem={({ item }) => <Text>{item}</Text>} />;
 }
@@ -16,7 +17,7 @@ function List({ load }: { load: () => Promise<Page<string> | null> }) {
 test('a paged list goes from loading through a failure and its retry to its end', async () => {
   const load = jest
     .fn()
-    .mockResolvedValueOnce(null)
+    .mockResolvedValueOnce(NO_ANSWER)
     .mockResolvedValue({ rows: ['订单 1'], ended: true });
   render(<List load={load} />);
   expect(screen.getByLabelText('加载中')).toBeOnTheScreen();
@@ -30,7 +31,7 @@ test('a further page that has failed says so, and a press asks for it again', as
   const load = jest
     .fn()
     .mockResolvedValueOnce({ rows: ['订单 1'], ended: false })
-    .mockResolvedValueOnce(null)
+    .mockResolvedValueOnce(NO_ANSWER)
     .mockResolvedValue({ rows: ['订单 2'], ended: true });
   const { result } = renderHook(() => usePagedList({ load }));
   await waitFor(() => expect(result.current.rows).toHaveLength(1));

@@ -2,6 +2,7 @@ import ImageIcon from 'lucide-react-native/icons/image';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommonCCCCCC, CommonLineColor } from '#/core/constants/colors';
+import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { usePictureSource } from '#/core/platform/pictureSource';
 import { pictureAddress } from './address';
@@ -48,7 +49,13 @@ export function Picture({
         style={[styles.box, fallback === undefined && styles.blank, style]}
       >
         {fallback === undefined ? <ImageIcon size={20} color={CommonCCCCCC} strokeWidth={1.5} /> : fallback}
-        {hasFailed && <Retry onFront={() => setFailedAttempt(undefined)} />}
+        {hasFailed && (
+          <Retry
+            key={attempt}
+            source={token ? null : { uri: address }}
+            onReady={() => setFailedAttempt(undefined)}
+          />
+        )}
       </View>
     );
   }
@@ -56,13 +63,22 @@ export function Picture({
   return <ImageView {...view} source={source} label={label} fit={fit} onError={fail} style={style} />;
 }
 
-/** A picture that failed may only have lacked the network. No other picture has to listen for that. */
-function Retry({ onFront }: { onFront(): void }) {
-  useOnFront(onFront);
-  return null;
+/**
+ * A picture that failed may only have lacked the network. No other has to listen for that. It is tried again on each return,
+ * and ever more rarely by itself, since it may not exist; what stands in its place stays until it has come.
+ */
+function Retry({ source, onReady }: Pick<ImageViewProps, 'source'> & { onReady(): void }) {
+  const [tries, setTries] = useState(0);
+  useOnFront(onReady);
+  useDelayedEffect(() => setTries(tries + 1), FIRST_PAUSE_MS * 2 ** tries, source !== null);
+  return tries > 0 && <ImageView key={tries} source={source} onLoad={onReady} style={styles.unseen} />;
 }
+
+const FIRST_PAUSE_MS = 10_000;
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  // A browser marks a picture that it cannot load.
+  unseen: { position: 'absolute', inset: 0, opacity: 0 },
   blank: { backgroundColor: CommonLineColor },
 });

@@ -5,7 +5,7 @@ import { keeping, type Page, type PageContext } from '#/core/hooks/pages';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useCursorList, usePagedList } from '#/core/hooks/usePagedList';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import type { Failure, Outcome } from '#/core/request/outcome';
+import { type Failure, type Outcome, turnedDown } from '#/core/request/outcome';
 import { leaveAndReturn } from '#/testing/phone';
 import { passTime, settle } from '#/testing/time';
 
@@ -234,7 +234,7 @@ describe('a paged list', () => {
 
   test('shows rows that lack something, and loads them again at the next chance', async () => {
     const { list, asked, answer } = setUp();
-    await answer(0, { ...page('AB'), isIncomplete: true });
+    await answer(0, { ...page('AB'), additions: [FAILURE] });
     expect(list()).toMatchObject({ rows: ['A', 'B'], status: 'ready' });
     start(list().loadMore);
     await answer(1, page('C'));
@@ -243,6 +243,27 @@ describe('a paged list', () => {
     await announceLogin();
     expect(asked).toEqual(['a1', 'a2', 'a1']);
   });
+
+  test.each([
+    ['what got no answer', FAILURE, ['a1', 'a1', 'a1']],
+    ['no refusal', turnedDown('繁忙'), ['a1']],
+  ])(
+    'asks by itself for %s that adds to its rows, and only while it has one page',
+    async (_, lost, tries) => {
+      jest.useFakeTimers();
+      const { list, asked, answer } = setUp();
+      await answer(0, { ...page('AB'), additions: [lost] });
+      await passTime(10_000);
+      await answer(1, { ...page('AB'), additions: [lost] });
+      await passTime(10_000);
+      await answer(2, { ...page('AB'), additions: [lost] });
+      expect(asked).toEqual(tries);
+      start(list().loadMore);
+      await answer(tries.length, page('C'));
+      await passTime(30_000);
+      expect(asked).toEqual([...tries, 'a2']);
+    },
+  );
 
   test('rows that come again without what adds to them keep that, and nothing else', async () => {
     interface Row {
@@ -256,7 +277,7 @@ describe('a paged list', () => {
     );
     await answer(0, { rows: [{ id: 1, state: '待付款', name: '苍穹剑歌' }], ended: true });
     start(result.current.reload);
-    await answer(1, { rows: [{ id: 1 }, { id: 2 }], ended: true, isIncomplete: true });
+    await answer(1, { rows: [{ id: 1 }, { id: 2 }], ended: true, additions: [FAILURE] });
     expect(result.current.rows).toEqual([{ id: 1, name: '苍穹剑歌' }, { id: 2 }]);
   });
 

@@ -25,7 +25,7 @@ export interface PagerState<Row, Query> {
   footer: FooterState;
   /** Further pages have joined the first. */
   isExtended: boolean;
-  /** The first page is owed for want of an answer. */
+  /** The first page, or what adds to it, is owed for want of an answer. */
   isUnheard: boolean;
 }
 
@@ -57,7 +57,8 @@ export function createPager<Row, Cursor, Query>(
   /** Where the shown rows end. Unset until a first page has arrived, and while a new one is owed. */
   let position: { next: Cursor } | undefined;
   let ended = false;
-  let isIncomplete = false;
+  /** What was to add to the shown rows. */
+  let lacking: readonly Failure[] = [];
   let subject: string | undefined;
   /** A renewal loads rows again that are on show. */
   let inFlight: { isRenewal: boolean } | undefined;
@@ -108,7 +109,7 @@ export function createPager<Row, Cursor, Query>(
     const { query, rows: shown } = state;
     const context = { query, options: { isSilent }, isCurrent };
 
-    let answer: Stretch<Row, Cursor> | Failure | null = null;
+    let answer: Stretch<Row, Cursor> | Failure = NO_ANSWER;
     let failure: Failure | undefined;
     try {
       answer = position
@@ -117,14 +118,15 @@ export function createPager<Row, Cursor, Query>(
     } finally {
       if (isCurrent()) {
         inFlight = undefined;
-        if (answer && 'rows' in answer) {
+        if ('rows' in answer) {
           if (isFirst && length === undefined) source.onAnew?.();
           position = { next: answer.next };
           queryOfRows = query;
           ended = answer.ended;
           const kept = (isFirst && !answer.keepsRows) || answer.replaces ? [] : state.rows;
-          isIncomplete = answer.isIncomplete || (isIncomplete && kept.length > 0);
-          const added = answer.isIncomplete ? recalled(answer.rows, state.rows, source) : answer.rows;
+          const lost = (answer.additions ?? []).filter((addition) => !addition.ok);
+          lacking = kept.length > 0 ? [...lacking, ...lost] : lost;
+          const added = lost.length > 0 ? recalled(answer.rows, state.rows, source) : answer.rows;
           const rows = append(kept, added, keyOf);
           state = {
             ...state,
@@ -135,17 +137,18 @@ export function createPager<Row, Cursor, Query>(
         } else if (!isSameQuery(query, queryOfRows)) {
           // What was found before would now pass for what is asked for.
           ended = false;
-          isIncomplete = false;
+          lacking = [];
           state = { ...state, ...BLANK, hasStarted: true };
         }
-        const lost = answer && 'rows' in answer ? undefined : (answer ?? NO_ANSWER);
+        const lost = 'rows' in answer ? undefined : answer;
         const status = state.status === 'ready' ? 'ready' : 'failed';
         const isPageLost = lost && [FooterState.Loading, FooterState.Failed].includes(state.footer);
         update({
           status,
           refreshing: false,
           footer: isPageLost ? FooterState.Failed : restingFooter(),
-          isUnheard: isFirst && lost !== undefined && isUnheard(lost),
+          // To load a whole stretch again and again would be dear.
+          isUnheard: isFirst && lost ? isUnheard(lost) : !state.isExtended && lacking.some(isUnheard),
         });
         if (isOutdated) failure = await renew();
         else if (isSilent) failure = lost;
@@ -191,7 +194,7 @@ export function createPager<Row, Cursor, Query>(
 
   function clear() {
     inFlight = undefined;
-    isIncomplete = false;
+    lacking = [];
     position = undefined;
     ended = false;
     update(BLANK);
@@ -212,7 +215,7 @@ export function createPager<Row, Cursor, Query>(
     },
     /** What adds to the rows has failed, or a first page, if that counts. */
     isOwed: (mayStartOver: boolean) =>
-      !inFlight && (isIncomplete || (mayStartOver && !position && state.status !== 'loading')),
+      !inFlight && (lacking.length > 0 || (mayStartOver && !position && state.status !== 'loading')),
     /** Asks again for what is owed. Nobody has asked to see the top, so the reader of what is there keeps their place. */
     retry: (options: CallOptions | undefined) => startOver(state.query, reach(), options),
     /** Drops the page in flight. */

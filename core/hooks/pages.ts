@@ -1,5 +1,5 @@
 import type { CallOptions } from '#/core/request/FetchManager';
-import type { Failure } from '#/core/request/outcome';
+import type { Failure, Outcome } from '#/core/request/outcome';
 import { isEmptyPlus } from '#/core/validation/emptiness';
 
 export interface Page<Row> {
@@ -10,8 +10,8 @@ export interface Page<Row> {
   replaces?: boolean;
   /** Even as a first page, it leaves the shown rows standing. */
   keepsRows?: boolean;
-  /** What only adds to the rows has failed to come. They are loaded again at the next chance. */
-  isIncomplete?: boolean;
+  /** The answers that only add to the rows. While one has failed to come, the rows are loaded again at the next chance. */
+  additions?: readonly Outcome<unknown>[];
 }
 
 export interface PageContext<Row, Query = undefined> {
@@ -23,12 +23,12 @@ export interface PageContext<Row, Query = undefined> {
   options: CallOptions;
   /** The rows that this page follows; none for a first page. */
   rows: readonly Row[];
-  /** False once overtaken. A page made of several requests asks it before each side effect. */
+  /** False once overtaken: whatever the page then gives is ignored. One of several requests asks it before each side effect. */
   isCurrent(): boolean;
 }
 
-/** A failure or null fails the page: nothing moves, and the same page is asked next time. */
-export type PageAnswer<Loaded> = Promise<Loaded | Failure | null>;
+/** A failure fails the page: nothing moves, and the same page is asked next time. */
+export type PageAnswer<Loaded> = Promise<Loaded | Failure>;
 
 export interface PagerSource<Row, Cursor, Query> {
   /** What is asked for until `refresh` says otherwise. Only a list that offers no choice has none. */
@@ -90,15 +90,18 @@ export async function loadUpTo<Row, Cursor, Query>(
   { first, load, keyOf }: PagerSource<Row, Cursor, Query>,
   asked: Pick<PageContext<Row, Query>, 'query' | 'options' | 'isCurrent'>,
 ): PageAnswer<Stretch<Row, Cursor>> {
-  let all: Stretch<Row, Cursor> | Failure | null = await load(first, { ...asked, isFirst: true, rows: [] });
+  let all: Stretch<Row, Cursor> | Failure = await load(first, { ...asked, isFirst: true, rows: [] });
   for (let pages = 1; pages < LONGEST_STRETCH; pages++) {
-    if (!all || !('rows' in all) || all.ended || all.rows.length >= (length ?? 0) || !asked.isCurrent())
-      break;
-    const { rows } = all;
+    if (!('rows' in all) || all.ended || all.rows.length >= (length ?? 0) || !asked.isCurrent()) break;
+    const { rows, additions = [] } = all;
     const page = await load(all.next, { ...asked, isFirst: false, rows });
-    if (!page || !('rows' in page) || page.replaces) return page;
-    const isIncomplete = all.isIncomplete || page.isIncomplete;
-    all = { ...page, rows: append(rows, page.rows, keyOf), isExtended: true, isIncomplete };
+    if (!('rows' in page) || page.replaces) return page;
+    all = {
+      ...page,
+      rows: append(rows, page.rows, keyOf),
+      isExtended: true,
+      additions: [...additions, ...(page.additions ?? [])],
+    };
     if (all.rows === rows) break;
   }
   return all;

@@ -61,7 +61,7 @@ export function usePagedList<Row, Query = undefined>({ load, ...options }: Paged
     first: 1,
     async load(pageIndex, context) {
       const answer = await load(pageIndex, context);
-      if (!answer || !('rows' in answer)) return answer;
+      if (!('rows' in answer)) return answer;
       return { next: pageIndex + 1, ...answer };
     },
   });

@@ -107,7 +107,7 @@ export async function joinGameInfo<Row extends { LastId: string; GoodsType?: str
   const known = found.ok ? found.data : [];
   return {
     rows: rows.map((row) => join(row, gameOf(known, row.LastId, row.GoodsType) ?? {})),
-    isIncomplete: !found.ok,
+    additions: [found],
   };
 }
 

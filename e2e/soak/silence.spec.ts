@@ -1,10 +1,25 @@
 // Every screen on a line that has died: it tells the truth once, then asks on without a word, and comes by itself.
+import { companiesApi } from '#/core/api/game/companies';
+import { sellerApi } from '#/core/api/goods/seller';
+import { quickPayApi } from '#/core/api/newpay/quickPay';
+import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
+import { verifyConfigurationApi } from '#/core/api/securityverify/configuration';
 import { restLong } from '#/e2e/soak/road/walk';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { routeOf, stopOfRoute } from '#/e2e/tour/itinerary';
 
 const TRY_MS = 10_000;
+
+/** What a screen rightly does not ask for again by itself. */
+const ASKED_ONCE: Record<string, { path: string }[]> = {
+  // The press that needs it asks again.
+  OrderServiceChatDetail: [verifyConfigurationApi.getDefault],
+  // What greets a seller would later interrupt them.
+  PublishAccountEquipmentFirstPage: [companiesApi.model, sellerApi.info, sellerSettingsApi.voiceNotify],
+  // The page waits only so long for the bank's word.
+  QueryBindBanKResult: [quickPayApi.bindResult],
+};
 
 /** Keeps what appears above the screens, even for a moment: toasts, loading masks and dialogs. */
 function noteWhatSpeaks() {
@@ -59,7 +74,10 @@ for (const [route, stop] of stopOfRoute) {
 
     isDead = false;
     await waitForTries(app, 2);
-    expect.soft([...unheard], 'what is not asked for again').toEqual([]);
+    const owed = [...unheard].filter(
+      (pathname) => !ASKED_ONCE[route]?.some(({ path }) => pathname.endsWith(path)),
+    );
+    expect.soft(owed, 'what is not asked for again').toEqual([]);
     await expect(app.button('重新加载'), 'a failure that stays').toHaveCount(0);
   });
 }

@@ -33,11 +33,12 @@ const hasProperty = (type: GameGoodsType, property: string) =>
 async function presetFilters(
   goodsTypes: GameGoodsType[],
   { property, shopType, advancedFilter }: ListParams,
+  options: CallOptions,
 ) {
   const { type, child } = parseShopType(shopType);
   const named = identified(goodsTypes, type);
   const ofProperty = property ? goodsTypes.find((each) => hasProperty(each, property)) : undefined;
-  const children = named && child ? dataOrNull(await loadGoodsTypes(named.Id)) : null;
+  const children = named && child ? dataOrNull(await loadGoodsTypes(named.Id, options)) : null;
   const { price, securityCodes, attributes } = parseAdvancedFilter(advancedFilter);
 
   return {
@@ -65,8 +66,8 @@ export async function loadOpening(
   if (params.property || params.shopType || params.gameRoute || isLastLy) {
     const named = parseGameRoute(params.gameRoute, isLastLy);
     const [filters, { steps }] = await Promise.all([
-      presetFilters(goodsTypes, params),
-      getUrlGameRouteInfo(gameId, named, isCurrent),
+      presetFilters(goodsTypes, params, options),
+      getUrlGameRouteInfo(gameId, named, isCurrent, options),
     ]);
     const nodes = steps.map(({ node }) => node);
     // The server counts as chosen only when all of the way to it has been found.

@@ -9,7 +9,7 @@ import { usePagedList } from '#/core/hooks/usePagedList';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { markFront, pushScreen } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import { dataOrNull, NO_ANSWER } from '#/core/request/outcome';
 import { isGoodsNumber } from '#/screens/buy/query/goodsNumber';
 import { useListCaptcha } from '#/screens/buy/query/useListCaptcha';
 import { filtersFor } from './filters';
@@ -58,7 +58,7 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
         ...options,
         quiet: true,
       });
-      if (!isCurrent()) return null;
+      if (!isCurrent()) return NO_ANSWER;
       if (!page.ok) {
         // What asks by itself opens nothing, since the user can have closed the captcha.
         if (!options.isSilent) unlock(page).then((isUnlocked) => isUnlocked && askAgain());

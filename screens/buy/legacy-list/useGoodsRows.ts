@@ -5,6 +5,7 @@ import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
+import { NO_ANSWER } from '#/core/request/outcome';
 import { isGoodsNumber } from '#/screens/buy/query/goodsNumber';
 import { useListCaptcha } from '#/screens/buy/query/useListCaptcha';
 import { type Filters, goodsQueryOf, withPlaceOf } from './filters';
@@ -26,7 +27,7 @@ export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary
     onAnew: rewind,
     async load(pageIndex, { query: filters, isFirst, options, rows: held, isCurrent }) {
       const page = await getGameShopList(filters, pageIndex, options);
-      if (!isCurrent()) return null;
+      if (!isCurrent()) return NO_ANSWER;
       if (!page.ok) {
         // What asks by itself opens nothing, since the user can have closed the captcha.
         if (!options.isSilent) unlock(page).then((isUnlocked) => isUnlocked && askAgain(isFirst));

@@ -18,15 +18,20 @@ export const identified = (types: GameGoodsType[] | null, identify: string | und
   identify ? types?.find((type) => String(type.Identtify) === identify) : undefined;
 
 /** Follows a link's identifies down from the game. It ends at the first that is unknown or cannot be asked. */
-export async function getUrlGameRouteInfo(gameId: string, identifies: string[], isCurrent: () => boolean) {
+export async function getUrlGameRouteInfo(
+  gameId: string,
+  identifies: string[],
+  isCurrent: () => boolean,
+  options?: CallOptions,
+) {
   const steps: { node: RouteNode; position: number }[] = [];
   for (const identify of identifies) {
     if (!isCurrent()) break;
-    const level = await call(routesApi.nodes, { ParentId: steps.at(-1)?.node.Id ?? gameId });
+    const level = await call(routesApi.nodes, { ParentId: steps.at(-1)?.node.Id ?? gameId }, options);
     if (!level.ok) return { steps, hasFailed: true };
-    const options = level.data?.GameOther ?? [];
-    const position = options.findIndex((each) => String(each.Identify) === identify);
-    const node = options[position];
+    const nodes = level.data?.GameOther ?? [];
+    const position = nodes.findIndex((each) => String(each.Identify) === identify);
+    const node = nodes[position];
     if (!node?.Id) break;
     steps.push({ node: { ...node, CurrentLevelType: level.data.LevelType }, position });
   }

@@ -26,5 +26,5 @@ test('a role is named by its route, by the whole game, or not at all', async () 
 test('the roles are there without the names of their games', async () => {
   await sandbox.signIn('buyer');
   sandbox.override(gameInfoApi.rows, { code: 1, message: '繁忙' });
-  expect(await loadRoles(1)).toMatchObject({ rows: { length: 20 }, isIncomplete: true });
+  expect(await loadRoles(1)).toMatchObject({ rows: { length: 20 }, additions: [{ ok: false }] });
 });

@@ -16,7 +16,7 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { toastFailure } from '#/core/request/failures';
-import type { Outcome } from '#/core/request/outcome';
+import { isRefused, type Outcome } from '#/core/request/outcome';
 import { mayTrade } from '#/screens/merchant-malls/offers/mayTrade';
 import { ChoiceRow } from '#/screens/merchant-malls/parts/ChoiceRow';
 import { FactRow } from '#/screens/merchant-malls/parts/FactRow';
@@ -45,6 +45,7 @@ async function loadStored(
 ): Promise<Outcome<Partial<ReceiveConfig>>> {
   const stored = await call(receiveConfigApi.get, goods, { ...options, quiet: true });
   if (stored.ok) return { ok: true, data: stored.data ?? {} };
+  if (!isRefused(stored)) return stored;
   const existing = await call(receiveConfigApi.exists, goods, options);
   if (existing.ok && !existing.data?.DoesItExist) return { ok: true, data: {} };
   if (existing.ok && !options.isSilent) toastFailure(stored);

@@ -27,11 +27,10 @@ export function useCategoryList(MerchantType: string | number) {
   const list = usePagedList<ApprovedCategory>({
     key: MerchantType,
     keyOf: ({ Id }) => Id,
-    async load(PageIndex, { options, isCurrent }) {
+    async load(PageIndex, { options }) {
       const query = { PageSize: PAGE_SIZE, PageIndex, MerchantType };
       const page = await call(merchantRangesApi.list, query, options);
       if (!page.ok) return page;
-      if (!isCurrent()) return null;
       const ranges = page.data?.PageResult ?? [];
       const name = (range: MerchantRange, entry: GameInfoListEntry) => ({
         ...range,

@@ -7,6 +7,7 @@ import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
+import { dataOrNull } from '#/core/request/outcome';
 import {
   getAfterSalesOrderList,
   getMsgUnreadCount,
@@ -39,17 +40,17 @@ async function getDataList(
   ]);
   const joined = (each: AfterSaleServiceInfo): CaseRow => ({
     ...each,
-    ...orders?.find(({ OrderId }) => OrderId === each.OrderId),
-    ...recent?.find(({ BusinessCode }) => BusinessCode === each.Id),
+    ...dataOrNull(orders)?.find(({ OrderId }) => OrderId === each.OrderId),
+    ...dataOrNull(recent)?.find(({ BusinessCode }) => BusinessCode === each.Id),
   });
   const named = await withGames(
-    cases.map((each) => (counts ? withUnread(joined(each), counts) : joined(each))),
+    cases.map((each) => (counts.ok ? withUnread(joined(each), counts.data) : joined(each))),
     options,
   );
   return {
     rows: named.rows,
     ended: PageIndex > 1 ? isPartPage(cases, PAGE_SIZE) : isShortPage(cases, PAGE_SIZE),
-    isIncomplete: named.isIncomplete || !orders || !recent || !counts,
+    additions: [orders, recent, counts, ...named.additions],
   };
 }
 

@@ -1,4 +1,4 @@
-/** The records that a page of rows is joined with: one request of each kind, and null when it has failed. */
+/** The records that a page of rows is joined with: one request of each kind. */
 
 import type { AfterSaleServiceInfo } from '#/core/api/consult/serviceInfo';
 import type { GameInfoSearch } from '#/core/api/game/gameInfo';
@@ -9,18 +9,18 @@ import { orderChatApi } from '#/core/api/order/orderChat';
 import { findGames, gameAt } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import type { Outcome } from '#/core/request/outcome';
+import { NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { groupIdsOf, type TradeRow } from './rules';
 
 /** Asks only when there is something to ask about. An answer without a list is an empty one. */
 export async function lookUp<Key, Found>(
   keys: Key[],
   ask: (keys: Key[]) => Promise<Outcome<Found[] | null>>,
-) {
-  if (keys.length === 0) return [];
+): Promise<Outcome<Found[]>> {
+  if (keys.length === 0) return { ok: true, data: [] };
   const answer = await ask(keys);
-  if (!answer.ok) return null;
-  return Array.isArray(answer.data) ? answer.data.filter(Boolean) : [];
+  if (!answer.ok) return answer;
+  return { ok: true, data: Array.isArray(answer.data) ? answer.data.filter(Boolean) : [] };
 }
 
 /** Gives the rows with their games, or without when that has failed. */
@@ -35,7 +35,7 @@ export async function withGames<Row extends Partial<GameInfoSearch> & { GoodsTyp
   const known = games.ok ? games.data : [];
   return {
     rows: rows.map((row) => ({ ...row, gameInfo: gameAt(known, row.LastId) })),
-    isIncomplete: !games.ok,
+    additions: [games],
   };
 }
 
@@ -60,10 +60,8 @@ export async function getMsgUnreadCount(
   BusinessId: string | undefined,
   options: CallOptions,
 ) {
-  const groupIds = rows.flatMap(groupIdsOf);
-  if (groupIds.length === 0) return [];
-  const UserToken = await getUserToken();
-  return UserToken
-    ? lookUp(groupIds, (GroupIdList) => call(chatApi.unread, { GroupIdList, UserToken, BusinessId }, options))
-    : null;
+  return lookUp(rows.flatMap(groupIdsOf), async (GroupIdList) => {
+    const UserToken = await getUserToken();
+    return UserToken ? call(chatApi.unread, { GroupIdList, UserToken, BusinessId }, options) : NO_ANSWER;
+  });
 }

@@ -55,9 +55,9 @@ export function useTradeNews<Row extends TradeRow>(
     const isCurrent = latest.begin();
     const asked = getList().currentRows();
     const counts = await getMsgUnreadCount(asked, getUserToken, countedBy, { isSilent: true });
-    if (!counts || !isCurrent()) return;
+    if (!counts.ok || !isCurrent()) return;
     const ids = new Set(asked.map(({ Id }) => Id));
-    getList().applyNews((rows) => rows.map((row) => (ids.has(row.Id) ? withUnread(row, counts) : row)));
+    getList().applyNews((rows) => rows.map((row) => (ids.has(row.Id) ? withUnread(row, counts.data) : row)));
   }
 
   return getUserToken;

@@ -10,6 +10,7 @@ import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { call } from '#/core/request/call';
+import { NO_ANSWER } from '#/core/request/outcome';
 import { readRecord } from '#/core/text/json';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CASE_ADDITIONS, unreadIn } from '#/screens/message/conversations/rules';
@@ -45,15 +46,16 @@ export function useConversations(UserToken: string, onConnected: () => void) {
   ): PageAnswer<Page<Conversation> & { next?: number }> {
     const query = { UserToken, PageSize: PAGE_SIZE, PageIndex };
     const answer = await call(conversationsApi.recent, query, context.options);
-    if (!context.isCurrent()) return null;
+    if (!context.isCurrent()) return NO_ANSWER;
     // A refusal ends the list until it is next reloaded.
     if (!answer.ok) return answer.kind === 'refusal' ? { rows: [], ended: true, keepsRows: true } : answer;
     const page = answer.data?.PageResult ?? [];
     const found = await withRecords(page, list.currentRows(), context);
+    if (!('rows' in found)) return found;
     const ended = isShortPage(page, PAGE_SIZE);
     // All of it has been left out, and a list that has not grown asks for no more.
-    if (found?.rows.length === 0 && !ended) return getSessionList(PageIndex + 1, context);
-    return found && { ...found, ended, next: PageIndex + 1 };
+    if (found.rows.length === 0 && !ended) return getSessionList(PageIndex + 1, context);
+    return { ...found, ended, next: PageIndex + 1 };
   }
 
   const isInFront = useScreenFocused();

@@ -11,6 +11,7 @@ import {
 import type { PageContext } from '#/core/hooks/pages';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
+import { dataOrNull, NO_ANSWER } from '#/core/request/outcome';
 import {
   getAfterSalesOrderList,
   getOrderInfos,
@@ -42,10 +43,14 @@ async function getAfterOrderInfos(rows: Rows, options: CallOptions) {
   const cases = await lookUp(codesOf(rows, AfterSaleBusinessID), (ids) =>
     call(serviceInfoApi.batch, ids, options),
   );
-  const orders = cases && (await getAfterSalesOrderList(cases, options));
+  const orders = await getAfterSalesOrderList(dataOrNull(cases) ?? [], options);
+  const known = dataOrNull(orders);
   return {
-    cases: cases?.map((each) => ({ ...orders?.find(({ OrderId }) => OrderId === each.OrderId), ...each })),
-    areCasesComplete: Boolean(orders),
+    cases: dataOrNull(cases)?.map((each) => ({
+      ...known?.find(({ OrderId }) => OrderId === each.OrderId),
+      ...each,
+    })),
+    answers: [cases, orders],
   };
 }
 
@@ -65,8 +70,7 @@ const getUserInfos = (rows: Rows, options: CallOptions) =>
   );
 
 /**
- * Merges a page of conversations with the records of their businesses. Null once it is overtaken, or when failures leave
- * nothing of it.
+ * Merges a page of conversations with the records of their businesses. Gives a failure that has left nothing of it.
  */
 export async function withRecords(
   page: Rows,
@@ -74,17 +78,17 @@ export async function withRecords(
   { options, isCurrent }: Pick<PageContext<Conversation>, 'options' | 'isCurrent'>,
 ) {
   const orders = await getOrderInfos(codesOf(page, OrderBusinessID), options);
-  if (!isCurrent()) return null;
+  if (!isCurrent()) return NO_ANSWER;
   const rows = page.flatMap((row) => {
     if (row.BusinessId !== OrderBusinessID) return [row];
-    return orders ? withOrder(row, orders) : asShown(row, shown);
+    return orders.ok ? withOrder(row, orders.data) : asShown(row, shown);
   });
-  const [{ cases, areCasesComplete }, goods, users] = await Promise.all([
+  const [{ cases, answers }, goods, users] = await Promise.all([
     getAfterOrderInfos(rows, options),
     getShopInfos(rows, options),
     getUserInfos(rows, options),
   ]);
-  if (!isCurrent()) return null;
+  if (!isCurrent()) return NO_ANSWER;
 
   const merged = rows.flatMap((row): Rows => {
     const { BusinessCode: code } = row;
@@ -93,16 +97,20 @@ export async function withRecords(
         return cases ? [{ ...cases.find(({ Id }) => Id === code), ...row }] : asShown(row, shown);
       case BeforeSaleBusinessID:
         return [
-          { ...row, ...goods?.find((each) => each.ShopNo === code && each.GroupType === row.GroupType) },
+          {
+            ...row,
+            ...dataOrNull(goods)?.find((each) => each.ShopNo === code && each.GroupType === row.GroupType),
+          },
         ];
       case IMBusinessID:
-        return [{ ...row, ...users?.find(({ UserToken }) => UserToken === row.OtherUserToken) }];
+        return [{ ...row, ...dataOrNull(users)?.find(({ UserToken }) => UserToken === row.OtherUserToken) }];
       default:
         return [row];
     }
   });
-  const isIncomplete = !orders || !areCasesComplete || !goods || !users;
-  if (isIncomplete && merged.length === 0) return null;
+  const additions = [orders, ...answers, goods, users];
+  const failure = additions.find((answer) => !answer.ok);
+  if (failure && merged.length === 0) return failure;
   const named = await withGames(merged, options);
-  return { rows: named.rows, isIncomplete: named.isIncomplete || isIncomplete };
+  return { rows: named.rows, additions: [...additions, ...named.additions] };
 }

@@ -5,6 +5,7 @@ import { isShortPage } from '#/core/hooks/endRules';
 import { keeping } from '#/core/hooks/pages';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
+import { dataOrNull, NO_ANSWER } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { getMsgUnreadCount, getRecentMsg, withGames } from '#/screens/message/conversations/lookups';
 import { TRADE_ADDITIONS, type TradeRow, withUnread } from '#/screens/message/conversations/rules';
@@ -29,7 +30,7 @@ export function useOrderChats(RoleType: CurrentRole, State: number) {
       const request = call(orderChatApi.list, { State, RoleType, PageIndex, PageSize: PAGE_SIZE }, options);
       const answer = await (options.isSilent ? request : request.finally(ToastUtil.showLoading()));
       if (!answer.ok) return answer;
-      if (!isCurrent()) return null;
+      if (!isCurrent()) return NO_ANSWER;
       const page = answer.data?.PageResult ?? [];
       const [recent, named, counts] = await Promise.all([
         getRecentMsg(page, OrderBusinessID, options),
@@ -37,12 +38,12 @@ export function useOrderChats(RoleType: CurrentRole, State: number) {
         getMsgUnreadCount(page, getUserToken, undefined, options),
       ]);
       const rows = named.rows.map((order) => {
-        const last = recent?.find(({ BusinessCode }) => BusinessCode === order.Id);
+        const last = dataOrNull(recent)?.find(({ BusinessCode }) => BusinessCode === order.Id);
         const row = { ...order, ...last };
-        return counts ? withUnread(row, counts) : row;
+        return counts.ok ? withUnread(row, counts.data) : row;
       });
-      const isIncomplete = named.isIncomplete || !recent || !counts;
-      return { rows, ended: isShortPage(page, PAGE_SIZE), isIncomplete };
+      const additions = [recent, counts, ...named.additions];
+      return { rows, ended: isShortPage(page, PAGE_SIZE), additions };
     },
   });
 

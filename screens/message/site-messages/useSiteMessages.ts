@@ -13,8 +13,10 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import { useExtras } from '#/core/navigation/useExtras';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
+import { NO_ANSWER } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 interface SiteTab {
@@ -47,17 +49,17 @@ export function useSiteMessages(selectIndex: number | undefined, toTop: () => vo
   const warnings = useLoad((options) =>
     call(siteMessagesApi.unreadCount, { Category: MERCHANT_WARNING }, options),
   );
+  const addExtra = useExtras();
   const afterDeletion = useTimeout();
 
   const renewCounts = () => Promise.all([unread.reload(), warnings.reload()]);
 
-  /** Tells whether all of them now count as read. */
   async function updateRead(page: SiteMessage[], options: CallOptions) {
     const fresh = page.filter(({ IsRead }) => !IsRead);
     if (fresh.length === 0) return true;
-    const { ok } = await call(siteMessagesApi.markRead, marksOf(fresh), options);
-    if (ok) void renewCounts();
-    return ok;
+    const marked = await call(siteMessagesApi.markRead, marksOf(fresh), options);
+    if (marked.ok) void renewCounts();
+    return marked;
   }
 
   async function getDatas(pageIndex: number, { isCurrent, isFirst, options }: PageContext<SiteMessage>) {
@@ -69,11 +71,11 @@ export function useSiteMessages(selectIndex: number | undefined, toTop: () => vo
     const query = { PageIndex, PageSize: PAGE_SIZE, ...tab.filter };
     const answer = await call(siteMessagesApi.list, query, options);
     if (!answer.ok) return answer;
-    if (!isCurrent()) return null;
+    if (!isCurrent()) return NO_ANSWER;
 
     const rows = answer.data?.DataPages?.PageResult ?? [];
-    const isMarked = !tab.marksRead || (await updateRead(rows, options));
-    return { rows, ended: isPartPage(rows, PAGE_SIZE), isIncomplete: !isMarked };
+    if (tab.marksRead) await addExtra((again) => updateRead(rows, { ...options, ...again }));
+    return { rows, ended: isPartPage(rows, PAGE_SIZE) };
   }
 
   const list = usePagedList<SiteMessage>({

@@ -8,7 +8,7 @@ import { allowsAfterSale } from '#/core/orders/stages';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { toastFailure } from '#/core/request/failures';
-import { dataOrNull } from '#/core/request/outcome';
+import { dataOrNull, NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isOpenToInsurance } from '#/screens/orders/actions/insurance';
 import { ALL } from './sides';
@@ -73,19 +73,19 @@ async function getDataNew(load: Load, from: Position) {
     if (visited === yearsAlone(load.query))
       ahead = yearsFrom(next, load.floorYear).map((year) => listOrders(load, year));
     const rows = await (ahead.shift() ?? listOrders(load, next));
-    if (!load.isCurrent()) return null;
+    if (!load.isCurrent()) return NO_ANSWER;
     // The newer orders are there, and the next page begins with the year that is not.
-    if ('ok' in rows) return batch.length > 0 ? { batch, next, hasFailed: true } : rows;
+    if ('ok' in rows) return batch.length > 0 ? { batch, next, additions: [rows] } : rows;
     batch.push(...rows);
     next = positionAfter(next, rows.length, load.floorYear);
   }
-  return { batch, next, hasFailed: false };
+  return { batch, next, additions: [] };
 }
 
 /** Marks the orders whose after-sale case waits for handling. */
 async function getServerInfo(orders: OrderRecord[], { kind, options }: Load) {
   const OrderIds = orders.filter(allowsAfterSale).map(({ Id }) => Id);
-  if (OrderIds.length === 0 && kind !== 'singleScreen') return { marked: orders, isIncomplete: false };
+  if (OrderIds.length === 0 && kind !== 'singleScreen') return { marked: orders, additions: [] };
   const answer = await call(serviceInfoApi.briefs, { OrderIds }, { ...options, quiet: true });
   if (!answer.ok && !options.isSilent) ToastUtil.hideAllTips();
   const briefs = dataOrNull(answer) ?? [];
@@ -95,18 +95,19 @@ async function getServerInfo(orders: OrderRecord[], { kind, options }: Load) {
     );
     return waiting ? { ...order, ServiceInfoId: waiting.ServiceInfoId, ServiceState: CASE_WAITING } : order;
   });
-  return { marked, isIncomplete: !answer.ok };
+  return { marked, additions: [answer] };
 }
 
-async function getPremiumConfig(orders: NamedOrder[], options: CallOptions): Promise<PremiumConfig[] | null> {
+async function getPremiumConfig(
+  orders: NamedOrder[],
+  options: CallOptions,
+): Promise<Outcome<PremiumConfig[] | null>> {
   const pairs = orders
     .filter(isOpenToInsurance)
     .flatMap(({ Goods }) =>
       Goods.map((line) => ({ LastId: line.lastIdNew, GoodsTypeId: line.GoodsTypeIdNew })),
     );
-  if (pairs.length === 0) return [];
-  const answer = await call(insuranceApi.premiumRules, pairs, options);
-  return answer.ok ? (answer.data ?? []) : null;
+  return pairs.length > 0 ? call(insuranceApi.premiumRules, pairs, options) : { ok: true, data: [] };
 }
 
 /** An order that has come without its names keeps those that it had. */
@@ -119,29 +120,29 @@ export function withFormerNames(order: NamedOrder, { Goods, gameName, gameType }
   return { ...order, Goods: lines, gameName, gameType };
 }
 
-/** One batch with all that its rows show. Null when it has been overtaken. */
+/** One batch with all that its rows show. */
 export async function loadOrders(load: Load, from: Position) {
   const { role, kind, options, isCurrent } = load;
   const walk = await getDataNew(load, from);
-  if (!walk || 'ok' in walk) return walk;
+  if ('ok' in walk) return walk;
   const place = { next: walk.next ?? from, ended: !walk.next };
   if (walk.batch.length === 0) return { ...place, rows: [], premiums: [] };
 
-  const { marked: orders, isIncomplete } = await getServerInfo(walk.batch, load);
-  if (!isCurrent()) return null;
+  const { marked: orders, additions } = await getServerInfo(walk.batch, load);
+  if (!isCurrent()) return NO_ANSWER;
   const named = await getGameNames(orders, { ...options, quiet: kind === 'tabbed' });
-  if (!isCurrent()) return null;
+  if (!isCurrent()) return NO_ANSWER;
   // The insurance is looked up by what comes with the names.
   if (!named.ok) {
     const rows = orders.map((order) => withGameNames(order, []));
-    return { ...place, rows, premiums: [], isIncomplete: true };
+    return { ...place, rows, premiums: [], additions: [named] };
   }
-  const premiums = role === CurrentRole.Buyer ? await getPremiumConfig(named.data, options) : [];
-  if (!isCurrent()) return null;
+  const premiums = await getPremiumConfig(role === CurrentRole.Buyer ? named.data : [], options);
+  if (!isCurrent()) return NO_ANSWER;
   return {
     ...place,
     rows: named.data,
-    premiums: premiums ?? [],
-    isIncomplete: isIncomplete || walk.hasFailed || !premiums,
+    premiums: dataOrNull(premiums) ?? [],
+    additions: [...walk.additions, ...additions, premiums],
   };
 }

@@ -32,8 +32,7 @@ export function useOrderList(side: Side, kind: ListKind, query?: OrderQuery) {
     async load(position, { query: asked, options, isCurrent }) {
       const load = { role: side.role, kind, query: asked, floorYear: await floorYear, options, isCurrent };
       const page = await loadOrders(load, position ?? newestPosition());
-      if (page && 'rows' in page && page.premiums.length > 0)
-        setPremiums((known) => withNewer(known, page.premiums));
+      if ('rows' in page && page.premiums.length > 0) setPremiums((known) => withNewer(known, page.premiums));
       return page;
     },
   });

@@ -24,8 +24,7 @@ export function useLedger<Row>({ getList, toTop }: LedgerSource<Row>) {
     async load(PageIndex, { query: filter, options, isCurrent }) {
       const page = await getList({ PageIndex, PageSize: PAGE_SIZE }, filter, options);
       if (!page.ok) return page;
-      if (!isCurrent()) return null;
-      setTotal(page.data?.TotalRecord);
+      if (isCurrent()) setTotal(page.data?.TotalRecord);
       const rows = (page.data?.PageResult ?? []).map((row) => ({ ...row, isShowMsg: false }));
       return { rows, ended: isPartPage(rows, PAGE_SIZE) };
     },

@@ -29,7 +29,7 @@ export function MyRedPacket() {
     query: RedPacketFilter.All,
     load: loadRedPackets,
     keyOf: ({ Id }) => Id,
-    recall: keeping('Conditions'),
+    recall: keeping('Conditions', 'isSelect'),
   });
   const isMounted = useIsMounted();
 

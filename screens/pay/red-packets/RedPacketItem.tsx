@@ -22,7 +22,7 @@ interface RedPacketItemProps {
 }
 
 export function RedPacketItem({ packet, onToggle, onDelete }: RedPacketItemProps) {
-  const { Conditions, State, isSelect } = packet;
+  const { Conditions, State, isSelect = false } = packet;
   const isForAll = Conditions === ALL_GOODS;
   const Arrow = isSelect ? ChevronUp : ChevronDown;
 

@@ -8,13 +8,13 @@ import { isShortPage, reachesTotal } from '#/core/hooks/endRules';
 import type { Page, PageAnswer, PageContext } from '#/core/hooks/pages';
 import { PAGE_SIZE } from '#/core/hooks/usePagedList';
 import { call } from '#/core/request/call';
-import { dataOrNull } from '#/core/request/outcome';
+import { dataOrNull, NO_ANSWER } from '#/core/request/outcome';
 
 export interface RedPacketRow extends MemberRedPacket {
   /** One condition a line. */
   Conditions?: string;
   /** The scope panel is unfolded. */
-  isSelect: boolean;
+  isSelect?: boolean;
 }
 
 /** One page with its conditions. */
@@ -28,7 +28,7 @@ export async function loadRedPackets(
     options,
   );
   if (!page.ok) return page;
-  if (!isCurrent()) return null;
+  if (!isCurrent()) return NO_ANSWER;
   const packets = page.data?.PageResult ?? [];
   if (packets.length === 0) return { rows: [], ended: true };
 
@@ -40,11 +40,11 @@ export async function loadRedPackets(
     const entry = entries[index];
     // Two services write this id, and nothing promises that both write it as a text.
     const isOwn = entry && String(entry.UserRedPacketId) === String(packet.Id);
-    return { ...packet, Conditions: isOwn ? entry.Conditions?.join('\n') : undefined, isSelect: false };
+    return { ...packet, Conditions: isOwn ? entry.Conditions?.join('\n') : undefined };
   });
   return {
     rows,
-    isIncomplete: !conditions.ok,
+    additions: [conditions],
     ended:
       isShortPage(conditions.ok ? entries : packets, PAGE_SIZE) ||
       reachesTotal(before.length + rows.length, page.data?.TotalRecord),

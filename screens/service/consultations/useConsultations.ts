@@ -17,7 +17,7 @@ async function getGoodsInfo(dialogs: readonly ConsultDialogRow[], options?: Call
   return {
     rows: goods.ok ? withGoods(dialogs, goods.data ?? []) : dialogs,
     ended: true,
-    isIncomplete: !goods.ok,
+    additions: [goods],
   };
 }
 

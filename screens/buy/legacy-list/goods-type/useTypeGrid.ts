@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { type GameGoodsType, goodsTypesApi } from '#/core/api/game/goodsTypes';
+import { type GameGoodsType, type GoodsTypeList, goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { LevelType } from '#/core/api/game/routes';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useExtras } from '#/core/navigation/useExtras';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { isRenewal } from '#/screens/buy/goods-list/opening';
@@ -39,11 +40,18 @@ const NO_ROWS: Grid = { rows: [], highlighted: 0, path: [] };
 export function useTypeGrid({ gameId, goodsType, typeShowName, selectedType, onRenewal }: TypeGridOptions) {
   const [grid, setGrid] = useState<Grid>();
   const latest = useLatest();
+  const addExtra = useExtras();
 
-  async function getShopType(parentId: string, path: TypePath, currentName: string) {
+  function getShopType(parentId: string, path: TypePath, currentName: string) {
     const isCurrent = latest.begin();
-    const list = dataOrNull(await call(goodsTypesApi.list, { parentId }, { quiet: true }));
-    if (!isCurrent()) return;
+    return addExtra(async (options) => {
+      const answer = await call(goodsTypesApi.list, { parentId }, { ...options, quiet: true });
+      if (isCurrent()) showTypes(dataOrNull(answer), path, currentName);
+      return answer;
+    }, 'types');
+  }
+
+  function showTypes(list: GoodsTypeList | null, path: TypePath, currentName: string) {
     if (!list?.GameGoodsType?.length) return setGrid((shown) => shown ?? NO_ROWS);
     const rows = rowsOf(list, path);
     setGrid({

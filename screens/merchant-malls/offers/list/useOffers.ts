@@ -50,7 +50,8 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     // An offer that has been changed in its row meanwhile may have been sent as it was.
     if (edits.current !== before) return getList(PageIndex, context);
     // The screens of an offer need the ids that come with its names.
-    if (context.isCurrent()) isStale.current = named.isIncomplete || (isStale.current && !context.isFirst);
+    const isNamed = named.additions.every(({ ok }) => ok);
+    if (context.isCurrent()) isStale.current = !isNamed || (isStale.current && !context.isFirst);
     return { ...named, ended: isPartPage(offers, PAGE_SIZE) };
   }
 

@@ -8,6 +8,7 @@ import type { ListedRequest } from '#/core/orders/priceReductions';
 import { joinGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
+import { NO_ANSWER } from '#/core/request/outcome';
 
 type Query = Pick<PriceReductionQuery, 'TabStatus' | 'RoleType' | 'PageIndex' | 'Keyword'>;
 
@@ -35,7 +36,7 @@ export async function loadRequests(
 ) {
   const page = await queryList(query, options);
   if (!page.ok) return page;
-  if (!isCurrent()) return null;
+  if (!isCurrent()) return NO_ANSWER;
   const requests = page.data?.PageResult ?? [];
   const ended = isShortPage(requests, PAGE_SIZE);
   if (requests.length === 0) return { rows: [], ended };
@@ -45,10 +46,10 @@ export async function loadRequests(
     requests.map(({ ShopNo }) => ShopNo),
     options,
   );
-  if (!isCurrent()) return null;
+  if (!isCurrent()) return NO_ANSWER;
   if (!summaries.ok) {
     const rows = requests.map((request): ListedRequest => ({ ...request, gameInfo: {} }));
-    return { rows, ended, isIncomplete: true };
+    return { rows, ended, additions: [summaries] };
   }
   const known = requests.map((request, index) => {
     const { LastId = '', GoodsType, Title, OriginalPrice, DealType } = summaries.data?.[index] ?? {};

@@ -67,6 +67,6 @@ export async function loadGoods(query: GoodsQuery, PageIndex: number, options: C
 /** The goods with the ids that their form needs, also when the list had to do without. Nothing after a failure. */
 export async function fullyNamed(goods: NamedGoods) {
   if (goods.gameId) return goods;
-  const { rows, isIncomplete } = await joinGameInfo([goods], withNames);
-  return isIncomplete ? undefined : rows[0];
+  const { rows, additions } = await joinGameInfo([goods], withNames);
+  return additions.every(({ ok }) => ok) ? rows[0] : undefined;
 }
