@@ -6,6 +6,7 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen, returnTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CommonUtils } from '#/core/validation/emptiness';
 import { useAuditEnd } from '#/screens/merchant/parts/useAuditEnd';
@@ -15,7 +16,8 @@ const BLANK = { reason: '', suggestion: '' };
 /** A merchant's way out: the application, its audit and how that ended. Whatever the answer, it asks what was done. */
 export function useMerchantExit({ route: { key, params }, navigation }: ScreenProps<'MerchantExit'>) {
   const ofType = { MerchantType: params.merchantTypes };
-  const state = useLoad((options) => call(certificateApi.state, ofType, options));
+  const getApplyInfo = (options: CallOptions) => call(certificateApi.state, ofType, options);
+  const state = useLoad(getApplyInfo);
   const [draft, setDraft] = useState(BLANK);
   const [hasOpenOrders, setHasOpenOrders] = useState(false);
   const endAudit = useAuditEnd(params.merchantTypes, state);

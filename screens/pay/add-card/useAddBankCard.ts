@@ -53,14 +53,16 @@ async function getCards(options?: CallOptions): Promise<Outcome<WithdrawCard[]>>
   return cards.ok ? { ...cards, data: cards.data ?? [] } : cards;
 }
 
+const checkIsBindCitic = (options: CallOptions) =>
+  call(citicApi.isBound, undefined, { ...options, quiet: true });
+const getBankList = (options: CallOptions) => call(withdrawCardsApi.banks, undefined, options);
+
 /** What can be added, and where. */
 function useChannels() {
-  const binding = useLoad((options) => call(citicApi.isBound, undefined, { ...options, quiet: true }));
+  const binding = useLoad(checkIsBindCitic);
   // A refusal counts as bound. No answer at all ends the loading here.
   const isAnswered = binding.status === 'ready' || binding.failure?.kind === 'refusal';
-  const channels = useLoad((options) => call(withdrawCardsApi.banks, undefined, options), {
-    enabled: isAnswered,
-  });
+  const channels = useLoad(getBankList, { enabled: isAnswered });
 
   const mayAddBankCard = binding.status === 'ready' && !binding.data;
   const kinds: CardKind[] = mayAddBankCard ? ['银行卡', '支付宝'] : ['支付宝'];

@@ -14,15 +14,18 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
 import { owesResult, paymentOf } from '#/core/pay/ledger';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { replaceWithPayResult } from '#/screens/pay/road/payRoad';
 
 const COLLAPSED_COUNT = 10;
 /** How the pay service knows this app. */
 const CLIENT_TYPE = '1004';
 
+const getJDPayBanksList = (options: CallOptions) => call(quickPayApi.banks, undefined, options);
+
 export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
   const { params } = route;
-  const list = useLoad((options) => call(quickPayApi.banks, undefined, options));
+  const list = useLoad(getJDPayBanksList);
   const [isExpanded, setExpanded] = useState(false);
   /** The type sheet shows while a bank is chosen, and the agreements while there is a kind to list them for. */
   const [backTypeItem, chooseBank] = useState<QuickPayBank>();
