@@ -66,6 +66,8 @@ function Rows<Row>({
 }: RowsProps<Row>) {
   const list = useRef<FlashListRef<Row>>(null);
   const isAtEnd = useRef(true);
+  /** Of all rows, at the last scroll. */
+  const height = useRef<number>(undefined);
   /** As it opens it goes to its end anyway, once it has been laid out. */
   const [firstRequests] = useState(endRequests);
   const [isLong] = useState(rows.length >= SCREENFUL);
@@ -92,6 +94,10 @@ function Rows<Row>({
 
   function noteEnd({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement: frame } = nativeEvent;
+    const { current: former = contentSize.height } = height;
+    height.current = contentSize.height;
+    // Rows that come or grow make the list itself move, which takes nobody from the end.
+    if (former !== contentSize.height) return;
     isAtEnd.current = contentSize.height - contentOffset.y - frame.height < NEAR_END * frame.height;
   }
 
