@@ -23,7 +23,7 @@ const config: ExpoConfig = {
   icon: './assets/app/icon.png',
   // The app looks for updates itself, once the user has accepted the privacy terms.
   updates: { url: UPDATE_ADDRESS, checkAutomatically: 'NEVER' },
-  // A package of the script runs only in the version that it was made for.
+  // A script update runs only in the app version that it was made for.
   runtimeVersion: version,
   android: {
     package: APP_ID,

@@ -1,5 +1,5 @@
-const { availableParallelism, totalmem } = require('node:os');
 const { sharedCache } = require('./scripts/lib/sharedCache.js');
+const { workersFor } = require('./scripts/lib/workers.js');
 
 const TOOLS = ['<rootDir>/sandbox/', '<rootDir>/scripts/'];
 
@@ -13,7 +13,7 @@ const UNCOMPILED = [
   '@preeternal',
 ];
 
-/** Third-party modules whose work is done in native code, and what plays their part. */
+/** Third-party modules whose work is done in native code, and the stand-in for each. */
 const STAND_INS = {
   '@preeternal/react-native-cookie-manager': 'cookies',
   '@react-native-async-storage/async-storage': 'asyncStorage',
@@ -73,17 +73,14 @@ function phone(platform, testMatch) {
   };
 }
 
-// With its share of what runs beside it, a worker can take up to 2.5 GB. A container may have less than its machine.
-const memory = Math.min(totalmem(), process.constrainedMemory() || Number.POSITIVE_INFINITY);
-const workers = Math.max(1, Math.min(availableParallelism(), Math.floor(memory / 2.5e9)));
-
 process.env.TZ = 'Asia/Shanghai';
 
 module.exports = {
-  maxWorkers: process.env.WORKERS ?? workers,
+  // A worker can take up to 2.5 GB, counting its share of what runs beside the tests.
+  maxWorkers: workersFor(2.5e9),
   // The first test of a file pays for compiling whatever it loads.
   testTimeout: 60_000,
-  // A worker grows slowly, and one that is replaced has to learn everything again.
+  // A worker's memory grows slowly, and the one that replaces it has to load everything again.
   workerIdleMemoryLimit: '1500MB',
   projects: [
     phone('android', ['**/*.test.{ts,tsx}']),

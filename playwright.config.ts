@@ -2,12 +2,14 @@ import { defineConfig } from '@playwright/test';
 import { launchOptions } from '#/scripts/lib/chromium';
 import { cachePath } from '#/scripts/lib/paths';
 
+const { workersFor } = require('./scripts/lib/workers.js');
+
 // The sandbox runs in the worker, and must tell the same time as the browser.
 process.env.TZ = 'Asia/Shanghai';
 // A browser that is slowed down takes longer over everything.
 const patience = Number(process.env.SLOWDOWN ?? 1);
 
-/** Spare the cores what a page that lives for seconds never gains from: optimised code, and processes and threads. */
+/** Switches off what a page that lives for seconds never gains from: optimised code, extra processes and threads. */
 const FOR_SHORT_VISITS = [
   '--js-flags=--no-maglev --no-turbofan --single-threaded-gc',
   '--enable-features=NetworkServiceInProcess2',
@@ -21,9 +23,9 @@ export default defineConfig({
   outputDir: cachePath('test-results'),
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  // One race must not stop a landing. Elsewhere it should be seen.
-  retries: process.env.CI ? 1 : 0,
-  workers: process.env.WORKERS ? Number(process.env.WORKERS) : '100%',
+  retries: Number(process.env.RETRIES ?? 0),
+  // A worker takes half a gigabyte with its browser, and the production build beside them several.
+  workers: workersFor(1e9),
   reporter: 'list',
   timeout: 90_000 * patience,
   expect: { timeout: 10_000 * patience },
@@ -33,7 +35,7 @@ export default defineConfig({
     locale: 'zh-CN',
     timezoneId: process.env.TZ,
     permissions: ['clipboard-read', 'clipboard-write'],
-    // Script moves the panels. On a busy machine one can seem at rest, then slide from under a press.
+    // Panels are moved by script. On a busy machine one can seem at rest, then slide away from under a press.
     reducedMotion: 'reduce',
     actionTimeout: 10_000 * patience,
     screenshot: 'only-on-failure',

@@ -29,7 +29,7 @@ const THEME: Theme = {
 
 const offerBackKeyToStack = () => setBackKeyFallback(openRoutes().length > 1 ? goBack : undefined);
 
-/** The library's own warning would print the action's parameters. */
+/** Replaces React Navigation's own warning, which would print the action's parameters. */
 function warnOfUnhandled({ type }: NavigationAction) {
   if (__DEV__) console.warn(`No navigator handled a ${type} action.`);
 }
@@ -38,7 +38,7 @@ export function App() {
   return (
     <ExitGate>
       <OneRoot>
-        {/* For the headers and the dialogs, which lie outside every screen's own boundary. */}
+        {/* Catches errors in the headers and the dialogs, which lie outside every screen's own boundary. */}
         <ScreenBoundary>
           <RunningApp />
         </ScreenBoundary>

@@ -22,7 +22,7 @@ export function RootOverlays() {
   }
   useAppEvent(NewUserRegistration, getLoginRedPackage);
 
-  // Around either alert the user is about to try another way in, perhaps a password.
+  // Refresh the encryption key when an alert opens and when it closes: the user may log in by password next.
   const isAlerting = lock !== undefined || cancellationAlert.visible;
   useEffect(() => {
     if (!isAlerting) return;

@@ -1,4 +1,4 @@
-// Ahead of all modules that measure the window as they load.
+// Import this first, since other modules measure the window as they load.
 import '#/core/platform/appearance/phoneWidth';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
@@ -27,6 +27,7 @@ startUp();
 
 if (process.env.EXPO_PUBLIC_SANDBOX === '1') require('./testHandle').installTestHandle();
 
-// A native part of the platform's own asks for "Trading"; the generated one and the browser ask for "main".
+// Register both names: the platform's own native app starts "Trading"; Expo's generated one and the browser start
+// "main".
 AppRegistry.registerComponent('Trading', () => App);
 registerRootComponent(App);

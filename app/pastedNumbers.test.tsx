@@ -7,7 +7,7 @@ const PHONE = ['+86 138 0000 0000', '13800000000'] as const;
 const CODE = ['123 456', '123456'] as const;
 const newPhone = { title: '手机换绑', operateType: 'Change', verifyWay: 'ByPhone' } as const;
 
-// What another app has copied brings blanks along, and the country's code.
+// Numbers pasted from other apps can contain blanks and the country's code.
 test.each([
   [{ route: 'Login', params: { isShowCode: true } }, '手机号', PHONE],
   [{ route: 'Login' }, '账号', PHONE],

@@ -40,7 +40,7 @@ test('from the login to the confirmed receipt, no secret is written to plain sto
   await passTime(4000);
   expect(screen.getByRole('heading', { name: '交易成功' })).toBeOnTheScreen();
 
-  // Every token that a service hands out is one that the app sends on, to a service or a hub.
+  // The app sends every token that it receives to a service or a hub, so these calls contain all tokens.
   const sent = JSON.stringify(sandbox.calls());
   const tokens = [...sent.matchAll(/"\w*Token":"([^"]+)"/gi)].map(([, token = '']) => token);
   expect(tokens.length).toBeGreaterThan(10);

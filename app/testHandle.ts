@@ -1,4 +1,6 @@
-/** `globalThis.velmora`: how the desk, the tour and the journeys steer a sandbox build. */
+/**
+ * `globalThis.velmora`: the sandbox's desk, and the tour and the journeys in `e2e/`, control a sandbox build with it.
+ */
 import { DeviceEventEmitter, Platform } from 'react-native';
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { gatewayUrl, mobileSiteUrl } from '#/core/constants/settings';
@@ -22,7 +24,7 @@ async function signIn(account: string) {
   appEvents.emit(UserLoginSuccessNoti, answer.RefreshToken);
 }
 
-/** Delivers a link the way it really comes: from the system on a phone, from a page in a browser. */
+/** Delivers a link as in real use: from the system on a phone, from a page in a browser. */
 function openLink(url: string) {
   if (Platform.OS !== 'web') return DeviceEventEmitter.emit('url', { url });
   const { origin } = new URL(reachable(`${mobileSiteUrl}/`));

@@ -2,10 +2,10 @@ import { median } from '#/bench/figures';
 import type { Visit } from '#/bench/stage';
 
 const ARRIVALS = 7;
-/** Long enough to take in the scroll that follows a message by half a second. */
+/** Long enough to include the scroll that follows half a second after a message. */
 const REST_MS = 900;
 
-/** The main thread's time for a message that arrives in the chat in front. `post` has to send this very text. */
+/** The main thread's time for a message that arrives in the chat in front. `post` must send its text unchanged. */
 export async function timeArrivals({ app, page, meters }: Visit, post: (text: string) => unknown) {
   await app.settle();
   await page.waitForTimeout(REST_MS);

@@ -53,7 +53,7 @@ export const median = (values: number[]) => percentile(values, 0.5);
 
 const HEADINGS = ['Name', 'Work', 'Figure', 'Baseline', 'Ratio', 'Budget', 'Holds'];
 
-/** Holds the median of a figure's runs against its budget. */
+/** Compares the median of a figure's runs with its budget. */
 export function judge(name: FigureName, runs: Reading[]) {
   const { work, unit, against, budget }: Figure = FIGURES[name];
   const amount = (value: number) => (unit ? `${value.toFixed(value < 100 ? 1 : 0)} ${unit}` : `${value}`);
@@ -70,7 +70,7 @@ export function judge(name: FigureName, runs: Reading[]) {
   };
 }
 
-/** In Markdown, as the README has it. */
+/** The results as a Markdown table, like the one in the README. */
 export function tableOf(body: string[][]) {
   const rows = [HEADINGS, ...body];
   const widths = HEADINGS.map((_, column) => Math.max(...rows.map((row) => row[column]?.length ?? 0)));

@@ -1,4 +1,4 @@
-// Measures the web app against its budgets; given names of figures, only those. `BENCH_RUNS` sets how often.
+// Measures the web app against its budgets, or only the figures that are named. `BENCH_RUNS` sets how often.
 import { FIGURES, type FigureName, judge, type Reading, tableOf } from '#/bench/figures';
 import { chat } from '#/bench/scenarios/chat';
 import { orderForm, publishForm } from '#/bench/scenarios/form';

@@ -2,7 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 
 const SLOWDOWN = 4;
 
-/** The entries of a trace in which script runs. They nest. */
+/** The trace events during which script runs. One can contain another. */
 const SCRIPT_EVENTS = ['EvaluateScript', 'FunctionCall', 'RunMicrotasks'];
 
 interface TraceEvent {
@@ -58,7 +58,7 @@ export async function metersOf(browser: Browser, page: Page) {
     return found.value;
   }
 
-  /** Whatever is timed runs on the slowed processor. Getting there does not, and its garbage is not counted. */
+  /** Runs `work` on the slowed processor. Collects earlier garbage first, so that it doesn't count. */
   async function slowed<Result>(work: () => Promise<Result>) {
     await devTools.send('HeapProfiler.collectGarbage');
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
@@ -85,12 +85,12 @@ export async function metersOf(browser: Browser, page: Page) {
       return scriptTimeIn(JSON.parse(String(await browser.stopTracing())).traceEvents);
     },
 
-    /** What outlives a garbage collection: objects, strings and arrays, and listeners to what is in the document. */
+    /** What outlives a garbage collection: objects, strings and arrays, and event listeners in the document. */
     async memory() {
-      // The fewest within some seconds, since a banner that has just turned keeps its listeners for a moment.
+      // The lowest count within some seconds: a banner that has just turned keeps its listeners for a moment.
       let listeners = Number.POSITIVE_INFINITY;
       for (let look = 0; look < 4; look++) {
-        // The second one takes what the first one's finalisers have let go.
+        // The second collection takes what the finalisers of the first have released.
         for (let pass = 0; pass < 2; pass++) await devTools.send('HeapProfiler.collectGarbage');
         listeners = Math.min(listeners, await metric('JSEventListeners'));
         await page.waitForTimeout(1000);
@@ -105,7 +105,7 @@ export async function metersOf(browser: Browser, page: Page) {
     },
 
     /** From now on no service answers. Unlike `page.route`, this leaves the browser's cache on. */
-    silenceServices: () =>
+    stopAnswers: () =>
       devTools.send('Fetch.enable', { patterns: [{ resourceType: 'Fetch' }, { resourceType: 'XHR' }] }),
   };
 }

@@ -2,7 +2,7 @@ import type { Route } from '@playwright/test';
 import { median } from '#/bench/figures';
 import type { Visit } from '#/bench/stage';
 
-/** A single page is at the mercy of one garbage collection, so the last few are timed, and page 2 as often. */
+/** One garbage collection can distort the time of a page, so the last few are timed, and page 2 as often. */
 const TIMED_PAGES = 5;
 /** Less than a page of rows, and more than a footer. */
 const PAGE_HEIGHT_AT_LEAST = 2000;
@@ -30,7 +30,7 @@ interface PagedScreen {
   open: (visit: Visit) => Promise<void>;
 }
 
-/** Scrolls to the end, which asks for a page, and waits for its rows. `onceAsked` is handed the way to answer. */
+/** Scrolls to the end, which requests a page, and waits for its rows. `onceAsked` calls `answer` to let them arrive. */
 async function addPage(
   { page }: Visit,
   { list, path }: PagedScreen,
@@ -51,8 +51,8 @@ async function addPage(
 }
 
 /**
- * A list draws more rows ahead of a scroll than behind it, and after a jump to the end it can take the browser's last
- * correction for a scroll back. So the last stretch is scrolled, and every timed page finds as many rows to draw.
+ * Scrolls the last stretch to the end, so that every timed page has as many rows to draw. A list draws more rows ahead
+ * of a scroll than behind it, and after a jump it can take the browser's last correction for a scroll back.
  */
 async function arriveForward({ page }: Visit, { list }: PagedScreen) {
   await page.evaluate(async (selector) => {
@@ -65,7 +65,7 @@ async function arriveForward({ page }: Visit, { list }: PagedScreen) {
   }, list);
 }
 
-/** From the answer to the list at rest. The scroll that asked for the page is not counted. */
+/** The script time from the answer until the list is at rest, without the scroll that asked for the page. */
 async function timeNextPage(visit: Visit, screen: PagedScreen) {
   let milliseconds = 0;
   await addPage(visit, screen, async (answer) => {
@@ -77,7 +77,7 @@ async function timeNextPage(visit: Visit, screen: PagedScreen) {
   return milliseconds;
 }
 
-/** The script time of the pages up to this one. The screen must be open on its first page. */
+/** The median script time of the last pages, up to `lastPage`. The screen must be open on its first page. */
 export async function timeLastPages(visit: Visit, screen: PagedScreen, lastPage: number) {
   for (let added = 2; added <= lastPage - TIMED_PAGES; added++) await addPage(visit, screen);
   const times = [];
@@ -85,7 +85,7 @@ export async function timeLastPages(visit: Visit, screen: PagedScreen, lastPage:
   return median(times);
 }
 
-/** The same for page 2. It comes last: as the first thing done it would also pay for compiling the code. */
+/** The same for page 2. Time it last: the first page that is timed would include compiling the code. */
 export async function timeSecondPages(visit: Visit, screen: PagedScreen) {
   const times = [];
   while (times.length < TIMED_PAGES) {

@@ -7,7 +7,7 @@ import {
 
 const { Manifest, Styles } = AndroidConfig;
 
-/** Those that the SDK's template leaves out. Together with its own these are all that Android knows. */
+/** The changes that the SDK's template leaves out. With the template's own, these are all that Android knows. */
 const CHANGES = [
   'colorMode',
   'density',
@@ -22,7 +22,7 @@ const CHANGES = [
   'touchscreen',
 ];
 
-/** Android closes every screen when the phone's settings change in a way that the app does not claim to follow. */
+/** Android closes every screen when a setting of the phone changes that `configChanges` doesn't list. */
 const withEveryChange: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
     const { $: attributes } = Manifest.getMainActivityOrThrow(android.modResults);
@@ -31,7 +31,7 @@ const withEveryChange: ConfigPlugin = (config) =>
     return android;
   });
 
-/** From Android 15 on, texts are broken by their ink. React Native measures them by their advance, as before. */
+/** Android 15 and later wrap a text by its drawn width, but React Native still measures its advance width. */
 const withWholeTexts: ConfigPlugin = (config) =>
   withAndroidStyles(config, (android) => {
     android.modResults = Styles.assignStylesValue(android.modResults, {

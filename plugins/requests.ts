@@ -5,13 +5,13 @@ import { CodeGenerator, type ConfigPlugin, withAppDelegate, withMainApplication 
 const KOTLIN_FILE = 'RequestClient.kt';
 const KOTLIN_FOLDER = 'app/src/main/java/com/velmora/requests';
 
-/** Of no size, so that nothing reaches the disk. An iPhone does not let a request alone decide that. */
+/** A cache without room, so that no answer reaches the disk. On an iPhone a request's own policy can't ensure that. */
 const NO_CACHE = '    URLCache.shared = URLCache(memoryCapacity: 0, diskCapacity: 0, directory: nil)';
 
 const addAbove = (anchor: RegExp, newSrc: string, src: string) =>
   CodeGenerator.mergeContents({ src, newSrc, anchor, offset: 0, tag: 'requests', comment: '//' }).contents;
 
-/** Phones keep no answer of a service, and Android sends no deed a second time by itself. */
+/** Phones store no answers of the services, and Android repeats no write by itself. */
 const withRequests: ConfigPlugin = (config) => {
   const withAndroid = withMainApplication(config, (android) => {
     const folder = join(android.modRequest.platformProjectRoot, KOTLIN_FOLDER);

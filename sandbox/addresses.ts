@@ -3,7 +3,7 @@ import { SERVICE_NAMES } from '#/core/api/service';
 
 const DOMAIN = '.velmora.test';
 
-/** The address that goes into seeds and answers; the app maps it to the local server. */
+/** The address to use in seeds and responses. The app maps it to the local server. */
 export const addressOf = (host: string, path = '') => `https://${host}${DOMAIN}${path}`;
 
 export const serviceNamed = (name: string | undefined) =>
@@ -19,6 +19,6 @@ export function locate(address: string, mainOrigin: string): { host: string | un
   return service && rest ? { host: service, path: rest } : { host, path: pathname };
 }
 
-/** A request that came in process, under a sandbox host itself, needs no mapping for its links. */
+/** Maps links for the caller's browser. An in-process caller uses sandbox hosts, so its links stay as they are. */
 export const reachableFrom = (address: string, mainOrigin: string) => (link: string) =>
   new URL(address).hostname.endsWith(DOMAIN) ? link : toLocalAddress(link, mainOrigin);

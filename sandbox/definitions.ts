@@ -2,8 +2,8 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
 /**
- * What the files under a folder define, in the order of their names: all that they export, alone or in
- * lists, that has the member `mark`. So a new file needs no line anywhere.
+ * Every object with the member `mark` that a file under the folder exports, alone or in a list. They come in the order
+ * of the file names. A new file needs no registration.
  */
 export function definitionsIn<Definition extends object>(folder: string, mark: keyof Definition & string) {
   return readdirSync(join(__dirname, folder), { recursive: true, encoding: 'utf8' })

@@ -5,7 +5,7 @@ import { createSandbox } from '#/sandbox/sandbox';
 
 const ORIGIN = 'http://localhost:4600';
 
-/** A sandbox without a port or a timer of its own, for Jest: give the app its `fetch` and `WebSocket`. */
+/** Starts a sandbox for Jest, without a port or a timer of its own. Give its `fetch` and `WebSocket` to the app. */
 export function startSandboxInProcess() {
   const sandbox = createSandbox();
 

@@ -6,11 +6,11 @@ import { definitionsIn } from '#/sandbox/definitions';
 import { answerCall } from '#/sandbox/gateway/gateway';
 import { inAnyCase } from '#/sandbox/gateway/params';
 import type { Hub } from '#/sandbox/hubs/hub';
-import { converse, type Line } from '#/sandbox/hubs/protocol';
+import { converse, type Transport } from '#/sandbox/hubs/protocol';
 import type { Site, SiteEnv } from '#/sandbox/pages/site';
 import { createState } from '#/sandbox/state';
 
-/** The first of the sandbox's three origins, as the caller spells it. */
+/** `mainOrigin` is the first of the sandbox's three origins, as the caller addresses it. */
 export type SandboxApp = Hono<{ Bindings: { mainOrigin: string } }>;
 
 const sites = definitionsIn<Site>('pages', 'routes');
@@ -28,7 +28,7 @@ function mountSites() {
   return apps;
 }
 
-/** The sandbox apart from what carries its traffic: see `server.ts` and `inProcess.ts`. */
+/** The sandbox without a transport: `server.ts` and `inProcess.ts` add one. */
 export function createSandbox() {
   let state = createState();
   const siteApps = mountSites();
@@ -38,7 +38,7 @@ export function createSandbox() {
     state = createState();
   }
 
-  /** A host's pages come first; whatever else is asked of a service's host is a call. */
+  /** Looks for a page of the host first. Anything else on a service's host is an API call. */
   async function answer(request: Request, host: string, path: string, mainOrigin: string) {
     const reachable = reachableFrom(request.url, mainOrigin);
     const page = await siteApps.get(host)?.fetch(request, { world: state.world, path, reachable });
@@ -56,7 +56,7 @@ export function createSandbox() {
       c.res = (await answer(c.req.raw, host, path, mainOrigin)) ?? (await c.notFound());
     });
   });
-  // `velmora.signIn` asks for it, and under `npm run dev` the app has an origin of its own.
+  // `velmora.signIn` requests this, and under `npm run dev` the app has an origin of its own.
   app.use('/_control/session', allowAnyOrigin);
   app.route(
     '/_control',
@@ -68,14 +68,14 @@ export function createSandbox() {
     reset,
     state: () => state,
 
-    /** Looks at a hub address. When its credentials hold, gives the way to start talking on a line. */
+    /** Checks a hub address. If its credentials are valid, returns a function that starts the conversation. */
     admit(address: string, mainOrigin: string) {
       const { host, path } = locate(address.replace(/^ws/, 'http'), mainOrigin);
       const { world } = state;
       const hub = hubs.find((each) => each.host === host && each.path.toLowerCase() === path.toLowerCase());
       const query = inAnyCase(Object.fromEntries(new URL(address).searchParams));
       const user = hub?.admit(query, world);
-      return hub && user && ((line: Line) => converse(hub, user, world, line, query));
+      return hub && user && ((transport: Transport) => converse(hub, user, world, transport, query));
     },
   };
 }

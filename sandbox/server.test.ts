@@ -31,7 +31,7 @@ async function fetchUserToken(account: string) {
   return (await data(send('/newuser/Api/User/UserCenter/GetUserToken', undefined, headers))).UserToken;
 }
 
-const CARRIERS = {
+const TRANSPORTS = {
   'over a socket': async () => ({
     base: `${server.url}/velpush`,
     userToken: await fetchUserToken('buyer'),
@@ -45,8 +45,8 @@ const CARRIERS = {
   },
 };
 
-test.each(Object.entries(CARRIERS))('the official client uses the push hub %s', async (_, carrier) => {
-  const { base, userToken, act, options } = await carrier();
+test.each(Object.entries(TRANSPORTS))('the official client uses the push hub %s', async (_, transport) => {
+  const { base, userToken, act, options } = await transport();
   const settings: IHttpConnectionOptions = {
     skipNegotiation: true,
     transport: HttpTransportType.WebSockets,
@@ -73,19 +73,21 @@ test.each(Object.entries(CARRIERS))('the official client uses the push hub %s', 
   expect(await closed).toBeInstanceOf(Error);
 });
 
-test('a hub method answers its caller, and a broken frame cuts only that line', async () => {
+test('a hub method answers its caller, and a malformed frame closes only that connection', async () => {
   const world = createWorld();
   const buyer = world.users.named('buyer');
   const hub: Hub = { ...pushHub, methods: { greet: ({ user }, word: string) => `${word} ${user.id}` } };
-  const line = { send: jest.fn(), cut: jest.fn() };
-  const { receive } = converse(hub, buyer, world, line);
+  const transport = { send: jest.fn(), cut: jest.fn() };
+  const { receive } = converse(hub, buyer, world, transport);
 
   receive('{"protocol":"json"}\u001e{"type":1,"invocationId":"7","target":"greet","arguments":["hi"]}\u001e');
   await new Promise(setImmediate);
-  expect(line.send).toHaveBeenLastCalledWith('{"type":3,"invocationId":"7","result":"hi 10086001"}\u001e');
+  expect(transport.send).toHaveBeenLastCalledWith(
+    '{"type":3,"invocationId":"7","result":"hi 10086001"}\u001e',
+  );
 
   receive('{\u001e');
-  expect(line.cut).toHaveBeenCalled();
+  expect(transport.cut).toHaveBeenCalled();
   expect(world.connections.of(hub.name, buyer.id)).toEqual([]);
 });
 

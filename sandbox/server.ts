@@ -22,7 +22,9 @@ interface Options {
 }
 
 const LOOPBACK = '127.0.0.1';
-/** The services and the app; the platform's own sites; outside parties. */
+/**
+ * Offsets from the first port: 0 for the services and the app, 1 for the platform's own sites, 2 for outside parties.
+ */
 const PORT_STEPS = [0, 1, 2];
 const FREE_PORT_TRIES = 20;
 
@@ -31,7 +33,7 @@ export async function startSandbox({ port = 0, host = LOOPBACK, webRoot, lagMs =
   const sandbox = createSandbox();
   serveFiles(sandbox.app, webRoot);
   const sockets = new WebSocketServer({ noServer: true });
-  const servers = PORT_STEPS.map((step) => createCarrier(sandbox, sockets, step, lagMs));
+  const servers = PORT_STEPS.map((step) => createPortServer(sandbox, sockets, step, lagMs));
   const firstPort = await listenInRow(servers, port, host, port === 0 ? FREE_PORT_TRIES : 1);
 
   return {
@@ -45,7 +47,7 @@ export async function startSandbox({ port = 0, host = LOOPBACK, webRoot, lagMs =
   };
 }
 
-function createCarrier(sandbox: Sandbox, sockets: WebSocketServer, step: number, lagMs: number) {
+function createPortServer(sandbox: Sandbox, sockets: WebSocketServer, step: number, lagMs: number) {
   // From the caller's own address, so that a forwarded port or a network address works too.
   const mainOriginOf = (address: string) =>
     new URL(address).origin.replace(/:(\d+)$/, (_, port) => `:${Number(port) - step}`);
@@ -53,11 +55,11 @@ function createCarrier(sandbox: Sandbox, sockets: WebSocketServer, step: number,
   const listener = getRequestListener(
     async (request, { outgoing }) => {
       if (lagMs > 0 && !request.url.includes('/_control/')) await sleep(Math.random() * lagMs);
-      // Whoever has hung up meanwhile has taken the request's body along.
+      // If the client has hung up, the request's body is gone.
       if (outgoing.destroyed) return RESPONSE_ALREADY_SENT;
       const response = await sandbox.app.fetch(request, { mainOrigin: mainOriginOf(request.url) });
       if (!response.headers.has(DROPPED)) return response;
-      // A browser silently repeats a request that got no byte back, so the line breaks after the first.
+      // A browser silently repeats a request that got no byte back, so break the connection after the first one.
       outgoing.socket?.end('HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\n{');
       return RESPONSE_ALREADY_SENT;
     },

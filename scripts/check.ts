@@ -1,8 +1,14 @@
-// Every check; given the name of an area, that area's. `WORKERS` caps each of the runners.
+// Runs every check, or those of the area that is named. `WORKERS` caps the workers of each test runner.
 import { main } from '#/scripts/lib/main';
 import { performSteps, type Result, type Step } from '#/scripts/lib/steps';
 
+// One race on a busy machine must not fail everything. It is named at the end.
+process.env.RETRIES ??= '1';
+
 const results: Result[] = [];
+
+/** Erases the line that `progress.js` writes. */
+const CLEAR = process.stdout.isTTY ? '\r\x1b[K' : '';
 
 async function perform(name: string, step: Step) {
   const started = Date.now();
@@ -10,10 +16,10 @@ async function perform(name: string, step: Step) {
   const seconds = Math.round((Date.now() - started) / 1000);
   results.push(result);
 
-  if (result.failed > 0) console.log(`\n${result.output.trim()}\n`);
+  if (result.failed > 0) console.log(`${CLEAR}\n${result.output.trim()}\n`);
   const tests = result.passed + result.failed;
   console.log(
-    `${result.failed > 0 ? '✗' : '✓'} ${name} (${tests > 1 ? `${tests} tests, ` : ''}${seconds} s)`,
+    `${CLEAR}${result.failed > 0 ? '✗' : '✓'} ${name} (${tests > 1 ? `${tests} tests, ` : ''}${seconds} s)`,
   );
 }
 

@@ -4,6 +4,18 @@ import { existsSync, readFileSync } from 'node:fs';
 
 const read = (file) => JSON.parse(readFileSync(file, 'utf8'));
 
+const { node } = process.versions;
+const ranges = read('package.json').engines.node;
+
+function isSupported(range) {
+  const least = range.replace(/^\D+/, '');
+  const isNewEnough = node.localeCompare(least, 'en', { numeric: true }) >= 0;
+  const isSameLine = node.split('.')[0] === least.split('.')[0];
+  return isNewEnough && (isSameLine || range.startsWith('>='));
+}
+
+if (!ranges.split(' || ').some(isSupported)) console.warn(`Node ${node} may fail here. Use ${ranges}.`);
+
 function isInstalled([folder, { version, optional, devOptional }]) {
   const manifest = `${folder}/package.json`;
   return existsSync(manifest) ? read(manifest).version === version : optional || devOptional;

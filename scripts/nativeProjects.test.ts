@@ -1,12 +1,12 @@
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
-import { publishingApi } from '#/core/api/goods/publishing';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
-import { certificateApi } from '#/core/api/merchant/certificate';
 import { withdrawApi } from '#/core/api/newpay/withdraw';
-import { deliveryApi } from '#/core/api/order/delivery';
 import { ordersApi } from '#/core/api/order/orders';
+import type { Endpoint } from '#/core/api/service';
 import { sandboxSettings } from '#/sandbox/settings';
+import { filesUnder } from '#/scripts/lib/files';
+import { ROOT } from '#/scripts/lib/paths';
 
 // In a process of its own, since app.config.ts reads the settings from its environment.
 const projects = JSON.parse(
@@ -55,7 +55,7 @@ test('Android keeps the screens when the phone is folded, or its fonts, its disp
   expect(claimed).toEqual(expect.arrayContaining(['screenSize', 'fontScale', 'density', 'locale']));
 });
 
-test('Android breaks a text where React Native has measured that it does', () => {
+test('Android wraps a text where React Native has measured that it wraps', () => {
   const theme = projects.android.styles.resources.style.find(
     ({ $ }: { $: { name: string } }) => $.name === 'AppTheme',
   );
@@ -64,7 +64,7 @@ test('Android breaks a text where React Native has measured that it does', () =>
   );
 });
 
-test('the script can be updated, but nothing is asked for before the consent', () => {
+test('script updates are set up, but none is looked for at the launch, before the user consents', () => {
   const { manifest } = projects.android.manifest;
   const settings = manifest.application[0]['meta-data'].map(({ $ }: { $: Record<string, string> }) => [
     $['android:name']?.split('.').at(-1),
@@ -80,29 +80,56 @@ test('the script can be updated, but nothing is asked for before the consent', (
   });
 });
 
-test('the phones keep no answer of a service', () => {
+test('the phones store no answers of the services', () => {
   const { 'MainApplication.kt': application, 'AppDelegate.swift': delegate } = projects.code;
   expect(application).toMatch(/com\.velmora\.requests\.RequestClient\.install\(\).*loadReactNative\(this\)/s);
   expect(delegate).toMatch(/URLCache\.shared = URLCache\(.*diskCapacity: 0.*startReactNative/s);
 });
 
-test('Android sends again by itself only what asks', () => {
-  const [, question] = /Regex\("(.+)"/.exec(projects.code['RequestClient.kt']) ?? [];
-  const pattern = new RegExp(`^(${question})$`);
-  const asks = ({ path }: { path: string }) => pattern.test(path.split('/').at(-1) ?? '');
-  const deeds = [withdrawApi.add, publishingApi.publishShop, certificateApi.cancelApply, deliveryApi.deliver];
-  const questions = [withdrawApi.info, ordersApi.list, ordersApi.detail, shopDetailApi.get];
-  expect([...deeds, ...questions].filter(asks)).toEqual(questions);
+/** The GETs that change something or use up a code, by the last part of their path. */
+const WRITES = `
+  AddAlipay AddBank AddBankCardAuthentication AddPayPassword SetPayPasswordAuthentication CheckPayPasswordAuthentication
+  EditPayPassword GetPayParamInfo GetPayParamInfoForDiamond JDBindCardApply DeleteCardJd SetDefaultCardJD SetDefault Add
+  PayOrders BuyFlowPacket SetUse AppendDeposit GiveCustomerServiceGift ExchangeCDKey UpdateSignState
+  PublishShop EditShop SetTop ChangeOnlineState ContactSeller ClearShopListCode AddModel RemoveModel Delete
+  DeliverGoods LoginGame RemindDeliverGoods ConfirmBuy UpdateShoppingAttribute DownloadCercificateImgAuthentication
+  GetGameAccount GetFirstChargeAccount DeleteReceiveGoodsRole SendOrderChatDispose SendCustomOrderChatConfig
+  Accept Reject Recall Cancel CancelApply CancelExitApply ApplyFailKnow AddRangeFailKnow SwitchOpenStatus
+  MemberHideDialog TransferPeople DialogEndByUser AppraiseResult SaveEquipmentId SaveVelpushVisitData
+  ThirdPartyBindingRedirect AuthorizeRedirect SetPassword EditPassword SetPasswordAuthentication
+  CheckPasswordAuthentication SetDefaultConfiguration ChangeAvatar AlipayFaceCertify ModifyBindMobileForAlipayFace
+  AlipayFaceAuthenticationInitialize AlipayFaceAuthenticationCertify UnBindingByIdUserSide
+  BindingPhoneVerify BindingPhone ChangeBindingPhoneVerify ChangeBindingPhone
+  BindingEmailVerify BindingEmail ChangeBindingEmailVerify ChangeBindingEmail
+  SendVerfiyCodeToBindingId SendVerfiyCodeByEncryptCode SendVerfiyCodeByFindPwd SendVerifyCode SendVerifyCodeLimitTimes
+`
+  .trim()
+  .split(/\s+/);
+
+const operationOf = ({ path }: Pick<Endpoint, 'path'>) => path.split('/').at(-1) ?? '';
+
+test('Android repeats no GET that changes something', () => {
+  const modules = filesUnder(join(ROOT, 'core/api')).filter((file) => !file.includes('.test.'));
+  const declared = modules
+    .flatMap((file) => Object.values<Record<string, Partial<Endpoint>>>(require(file)))
+    .flatMap((api) => Object.values(api))
+    .flatMap(({ method, path }) => (method === 'get' && path ? [operationOf({ path })] : []));
+  expect(declared).toEqual(expect.arrayContaining(WRITES));
+
+  const [, reads] = /Regex\("(.+)"/.exec(projects.code['RequestClient.kt']) ?? [];
+  const pattern = new RegExp(`^(${reads})$`);
+  const readNames = [withdrawApi.info, ordersApi.list, ordersApi.detail, shopDetailApi.get].map(operationOf);
+  expect([...WRITES, ...readNames].filter((name) => pattern.test(name))).toEqual(readNames);
 });
 
-test('a phone in its dark mode shows the app as light as it is', () => {
+test('the app stays light on a phone in dark mode', () => {
   expect(JSON.stringify(projects.android.strings)).toContain(
     '{"name":"expo_system_ui_user_interface_style","translatable":"false"},"_":"light"',
   );
   expect(projects.ios.infoPlist.UIUserInterfaceStyle).toBe('Light');
 });
 
-// Xcode 27 builds only what has one. Until the SDK's template does, the README names an older Xcode.
+// Apps built with Xcode 27 need one to start. Until the SDK's template has one, the README names an older Xcode.
 test('the iOS project has no scene manifest', () => {
   expect(projects.ios.infoPlist).not.toHaveProperty('UIApplicationSceneManifest');
 });

@@ -1,5 +1,5 @@
-// Builds the web app if it is stale, finds the requests of the purchase road, then tries faults on it.
-// The arguments are Playwright's. A run of chosen faults goes by the requests that were found last.
+// Builds the web app if it is stale, finds the requests that the flows make, then runs the tests of e2e/soak.
+// The arguments are Playwright's. If they choose tests, the requests that were found last are used again.
 import { existsSync, rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { withFileFilters } from '#/scripts/lib/filters';

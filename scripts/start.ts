@@ -4,7 +4,7 @@ import { SANDBOX_APP } from '#/scripts/lib/paths';
 import { buildSandboxApp } from '#/scripts/lib/sandboxApp';
 
 main(async () => {
-  // The port first: a taken one should not cost a build.
+  // Open the port before the build, so that a taken port is reported at once.
   const sandbox = await openDesk({ webRoot: SANDBOX_APP });
   await buildSandboxApp();
   console.log(`\nVelmora is running at ${sandbox.url}  (Ctrl-C stops it)`);

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
-/** For what only iOS does. */
+/** A test that runs only on iOS. */
 export const testOnIos = Platform.OS === 'ios' ? test : test.skip;
 
 const ancestors = ({ parent }: ReactTestInstance): ReactTestInstance[] =>
@@ -11,8 +11,8 @@ const ancestors = ({ parent }: ReactTestInstance): ReactTestInstance[] =>
 const isHost = ({ type }: ReactTestInstance, name: string) => String(type) === name;
 
 /**
- * The native view that holds the overlay around a text. iOS puts an overlay over everything whenever this changes, since
- * the view is then taken out and put back.
+ * The native view that holds the overlay around a text. If it is another view than before, iOS has added it anew. The
+ * overlay is then above everything.
  */
 export function holderOf(text: string) {
   const above = ancestors(screen.getByText(text));

@@ -19,7 +19,7 @@ function namesOf({ lastId, goodsTypeId }: Offer): OfferNames {
 
 const seeded = (number: string) => granted(createWorld().offers.get(number));
 
-/** A seeded offer as its merchant's list hands it to the form. */
+/** A seeded offer, as its merchant's list passes it to the form. */
 export function receivingItem(number: string) {
   const offer = seeded(number);
   return { ...toOwnReceiveOffer(offer), ...namesOf(offer) };

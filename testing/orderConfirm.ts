@@ -9,7 +9,7 @@ import type { Target } from '#/testing/steering';
 import { type Role, tap } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
-/** Waits the control's throttle out afterwards. */
+/** Presses a control, and waits until it takes the next press. */
 export async function press(role: Role, name: string | RegExp) {
   tap(role, name);
   await passTime(1000);
@@ -17,12 +17,12 @@ export async function press(role: Role, name: string | RegExp) {
 
 export const agree = () => press('checkbox', '同意用户服务协议');
 
-/** Types into the fields of these labels, and leaves none of them. */
+/** Types into the fields with these labels, without leaving any of them. */
 export function fill(texts: Record<string, string>) {
   for (const [label, text] of Object.entries(texts)) fireEvent.changeText(screen.getByLabelText(label), text);
 }
 
-/** Goes into a field, unless the user is there already, and leaves it. */
+/** Focuses a field and leaves it. */
 export async function leave(label: string) {
   fireEvent(screen.getByLabelText(label), 'focus');
   fireEvent(screen.getByLabelText(label), 'blur');
@@ -42,7 +42,7 @@ export async function pressThroughout(pressAgain: () => Promise<void>, requests:
 
 export const expectText = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();
 
-/** What the cashier will ask for the latest order. */
+/** The amount that the cashier will ask for the latest order. */
 export const charged = () => sandbox.world.payments.all().at(-1)?.amount;
 
 /** Answers every form with these fields, the contact form too. A field's name is its id. */

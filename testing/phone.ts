@@ -22,7 +22,7 @@ export async function setAppState(state: AppStateStatus) {
   await settle();
 }
 
-/** The user looks at something else and comes back. */
+/** Sends the app to the background and brings it back. */
 export async function leaveAndReturn() {
   await setAppState('background');
   await setAppState('active');
@@ -42,6 +42,6 @@ const reportKeyboard = async (event: 'Show' | 'Hide', screenY: number, height: n
 
 export const openKeyboard = () => reportKeyboard('Show', WINDOW.height - WINDOW.keyboard, WINDOW.keyboard);
 
-/** Android then reports the height that its status bar leaves free, as if it were a place. */
+/** As the keyboard's new place, Android then reports the window's height without the status bar. */
 export const closeKeyboard = () =>
   reportKeyboard('Hide', WINDOW.height - (Platform.OS === 'android' ? WINDOW.statusBar : 0), 0);

@@ -4,7 +4,7 @@ import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import type { CatalogueGame } from '#/sandbox/world/catalogue/build';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 
-/** The choices that lead to a publish form. */
+/** The parameters of a publish form: what the user has chosen on the way there. */
 export const choiceOf = (
   game: CatalogueGame,
   server: string,

@@ -22,5 +22,5 @@ function Stage({ children }: { children: ReactNode }) {
   );
 }
 
-/** Draws a lone widget on an empty screen, with toasts and the sandbox. To see where it leads, use `renderApp`. */
+/** Draws a single widget on an empty screen, with toasts and the sandbox. To see where it leads, use `renderApp`. */
 export const render = (widget: ReactElement) => renderBare(widget, { wrapper: Stage });

@@ -20,15 +20,15 @@ test('the next test finds the app logged out', async () => {
   await waitFor(() => expect(app.routes().at(-1)?.name).toMatch(/Login/));
 });
 
-test('the push hub connects in process, and again after a cut, on a fake clock', async () => {
+test('the push hub connects without a server, and again after a lost connection, on a fake clock', async () => {
   jest.useFakeTimers();
   await renderApp({ account: 'buyer' });
-  const lines = () => sandbox.world.connections.of('push', sandbox.world.users.named('buyer').id);
+  const connections = () => sandbox.world.connections.of('push', sandbox.world.users.named('buyer').id);
   await passTime(5000);
-  expect(lines()).toHaveLength(1);
+  expect(connections()).toHaveLength(1);
 
   sandbox.world.connections.dropAll();
-  expect(lines()).toHaveLength(0);
+  expect(connections()).toHaveLength(0);
   await passTime(60_000);
-  expect(lines()).toHaveLength(1);
+  expect(connections()).toHaveLength(1);
 });

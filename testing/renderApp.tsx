@@ -43,8 +43,8 @@ const app = {
 };
 
 /**
- * Starts the whole app against the sandbox, and waits until the first answers are drawn. Arrange
- * beforehand, with `sandbox.override`, `sandbox.world` or `jest.useFakeTimers()`.
+ * Starts the whole app against the sandbox, and waits until the first answers are drawn. Use `sandbox.override`,
+ * `sandbox.world` or `jest.useFakeTimers()` before this call.
  */
 export async function renderApp<Name extends RouteName>(options: Options<Name> = {}) {
   const { account, route, params, consent = true } = options;

@@ -6,10 +6,10 @@ import { settle } from '#/testing/time';
 test.each(['real', 'fake'])('a test starts logged out, in a new world, on a %s clock', async (clock) => {
   if (clock === 'fake') jest.useFakeTimers();
   expect(sandbox.calls()).toEqual([]);
-  expect(await LoginTool.checkLogin()).toBe(false);
+  expect(await LoginTool.checkLogin()).toEqual({ ok: true, data: false });
 
   await sandbox.signIn('buyer');
-  expect(await LoginTool.checkLogin()).toBe(true);
+  expect(await LoginTool.checkLogin()).toEqual({ ok: true, data: true });
   expect(sandbox.calls(sessionApi.isLoginByRefreshToken)).toHaveLength(1);
 });
 
@@ -23,5 +23,5 @@ test('a held answer arrives when it is released', async () => {
   expect(answered).not.toHaveBeenCalled();
   release();
   await settle();
-  expect(answered).toHaveBeenCalledWith(true);
+  expect(answered).toHaveBeenCalledWith({ ok: true, data: true });
 });

@@ -1,5 +1,5 @@
-// Importing this file points `fetch` and `WebSocket` at a sandbox in this process. Every test gets a
-// new world, and fails if it makes a call that the sandbox does not serve.
+// Importing this file points `fetch` and `WebSocket` at a sandbox in this process. Every test gets a new world. A test
+// fails if it makes a call that the sandbox does not serve.
 import { RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
 import { beginSession } from '#/core/session/tokens';
 import { startSandboxInProcess } from '#/sandbox/inProcess';
@@ -7,7 +7,7 @@ import { callsTo, faultsIn, overrideOf, type Reply, type Target } from '#/testin
 
 const server = startSandboxInProcess();
 
-/** Requests that wait for a test's word, by the end of their path. */
+/** Answers that wait until a test releases them, by the end of their path. */
 const holds = new Map<string, Promise<void>>();
 
 async function fetchUnlessHeld(address: string, init?: RequestInit) {

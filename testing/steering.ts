@@ -10,8 +10,8 @@ export type Target = Endpoint | string;
 type Some<Data> = Data extends object ? { [Key in keyof Data]?: Some<Data[Key]> | null } : Data;
 
 /**
- * At most one of `data`, `code` with `message`, `raw`, `drop` and `loseAnswer`. With none, `delayMs` holds up the
- * real answer.
+ * Set at most one of `data`, `code` with `message`, `raw`, `drop`, `loseAnswer`. `delayMs` alone delays the real
+ * answer.
  */
 export type Reply<T extends Target> = Omit<Override, 'path' | 'data'> & {
   data?: T extends Endpoint ? Some<DataOf<T>> | null : unknown;
@@ -25,8 +25,8 @@ export const overrideOf = <T extends Target>(target: T, reply: Reply<T>): Overri
 });
 
 /**
- * The calls to one endpoint, or all. The first call to a service is turned away until the app has fetched
- * a child token, and then repeated; for one endpoint only the repeat counts.
+ * The calls to one endpoint, or all calls. A service refuses the first call until the app has fetched a child token.
+ * The app then repeats the call. For one endpoint, only the repeated call counts.
  */
 export function callsTo(calls: Call[], target?: Target) {
   if (!target) return calls;

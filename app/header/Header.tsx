@@ -24,16 +24,16 @@ export type HeaderOptions = Pick<
 
 interface Props {
   options: HeaderOptions;
-  /** Absent where there is nothing to go back to. */
+  /** Missing if there is no screen to go back to. */
   onBack?: () => void;
 }
 
 const PADDING = 16;
 
 /**
- * The one header of the stack and the tabs, so that it is the same on every platform. Screens shape
- * it with `navigation.setOptions`; `headerTitleAlign: 'left'` gives the title all the free width.
- * A floating header takes the presses on its strip, so controls there belong in the header.
+ * The header of both the stack and the tabs, so that it is the same on every platform. Screens shape it with
+ * `navigation.setOptions`. With `headerTitleAlign: 'left'`, the title gets all the free width. A floating header takes
+ * all presses on its strip, so put controls there into the header.
  */
 export function Header({ options, onBack }: Props) {
   const { top } = useSafeAreaInsets();

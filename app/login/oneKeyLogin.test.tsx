@@ -61,7 +61,7 @@ test('a second token within three seconds is dropped, and without an answer the 
   expect(timesClosed()).toBe(0);
 });
 
-test('whoever has logged in is asked for the real name that the screen behind needs', async () => {
+test('after the login, the user is asked for the real name that the screen below needs', async () => {
   const params = { orderId: ORDERS.paid };
   const app = await renderApp({ route: 'BuyerOrderDetial', params });
   await passTime(1500);
@@ -109,7 +109,7 @@ if (isAndroid) {
       return listenTo('UserCancelLoginNoti');
     }
 
-    test('whoever leaves it has given up the login', async () => {
+    test('leaving it cancels the login', async () => {
       const cancelled = await openPage();
       await leave();
       expect(logins()).toEqual([]);
@@ -120,7 +120,7 @@ if (isAndroid) {
       ['a login', '13800000001'],
       ['a second step', '13800000104'],
       ['a question', '13800000103'],
-    ])('%s closes it, which gives up nothing', async (_, phone) => {
+    ])('%s closes it without cancelling the login', async (_, phone) => {
       const cancelled = await openPage();
       await logInAs(phone);
       expect(timesClosed()).toBeGreaterThan(0);
@@ -160,7 +160,7 @@ test.each([
   },
 );
 
-test('a WeChat identity without a phone asks for none over the screen to which the user has gone on', async () => {
+test('a WeChat identity without a phone asks for none over the screen that the user has gone to since', async () => {
   sdkControl.answer({ 'weChat.authorize': { code: 'wechat-unbound' } });
   const app = await renderApp();
   const release = sandbox.hold(loginApi.byThirdParty);

@@ -22,7 +22,7 @@ import { LoginTool } from '#/core/session/LoginTool';
 import { markSession } from '#/core/session/tokens';
 import { isRecord, parseJson } from '#/core/text/json';
 
-/** The page can report one press several times. */
+/** The carrier's page can report one press several times. */
 const LOGIN_THROTTLE_MS = 3000;
 
 const cancelLogin = () => appEvents.emit(UserCancelLoginNoti);
@@ -52,12 +52,12 @@ async function exchange(FlashToken: string, ConfirmToken: string | undefined) {
     },
     { quiet: true },
   );
-  // Without an answer the page stays, so that the user can try again.
+  // Without an answer, the carrier's page stays open, so that the user can try again.
   if (outcome.ok || outcome.kind === 'refusal') OneKeyLoginHelper.finishAuthActivity();
   return outcome;
 }
 
-/** Carries on what the user chooses on the carrier's page: the phone's own number, QQ, WeChat or another way. */
+/** Handles the choice on the carrier's page: log in with the phone's own number, QQ, WeChat or another way. */
 export function useOneKeyLogin() {
   const [lock, setLock] = useState<AccountLock>();
   const cancellation = useCancellation({ remembers: false });

@@ -4,7 +4,7 @@ import { CommonWhite } from '#/core/constants/colors';
 import { useStore } from '#/core/hooks/createStore';
 import { hasExited } from '#/core/platform/exitApp';
 
-/** Takes every screen and dialog away once the app has been told to exit and could not. */
+/** After `exitApp`, shows a blank page in place of the app on systems that don't let an app close itself. */
 export function ExitGate({ children }: { children: ReactNode }) {
   return useStore(hasExited) ? <View style={styles.blank} /> : children;
 }

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Ellipse, Path, Rect } from 'react-native-svg';
 import { CommonLightGrayColor, CommonTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/colors';
 
-/** Stands where a screen cannot be shown. Its children are the buttons that lead on. */
+/** Replaces a screen that has crashed or could not be downloaded. `children` are the buttons that lead on. */
 export function NoticePage({ children }: { children: ReactNode }) {
   return (
     <View style={styles.page}>

@@ -2,18 +2,18 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { createStore, useStore } from '#/core/hooks/createStore';
 
 interface Roots {
-  /** The newest comes last. */
+  /** The mounted roots, newest last. */
   open: readonly object[];
-  /** That is another one only while the newest waits for the app to end in it. */
+  /** The root that renders the app. An older root stays here until it has unmounted the app. */
   running?: object;
 }
 
 const roots = createStore<Roots>({ open: [] }, { outlivesUser: true });
 
 /**
- * Android can start the app's root anew long before it lets the former one go. The newest has the app. But the
- * connections, the navigator and all else that lives outside the components know of one root only, so the app ends in
- * the former first.
+ * Renders the app in the newest root only. Android can mount a new root long before it unmounts the old one. The
+ * connections, the navigator and other code outside the components can serve only one root. So the old root unmounts
+ * the app first.
  */
 export function OneRoot({ children }: { children: ReactNode }) {
   const [root] = useState(() => ({}));

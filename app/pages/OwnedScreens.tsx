@@ -2,11 +2,11 @@ import { useNavigationState } from '@react-navigation/native';
 import { Fragment, type ReactNode, useEffect, useState } from 'react';
 import { closeScreen } from '#/core/navigation/navigate';
 import { plannedRoutes } from '#/core/navigation/stackPlan';
-import { onOwnerGone } from '#/core/session/owner';
+import { onUserReplaced } from '#/core/session/owner';
 
 /**
- * Closes each screen when another user takes over from the one for whom it was opened. Drawn beside the screens, since
- * iOS may not show one until long after that.
+ * Closes the open screens when another user logs in. Rendered outside these screens, since iOS may mount a screen long
+ * after it was opened.
  */
 export function OwnedScreens() {
   const [, ...screens] = useNavigationState(plannedRoutes);
@@ -14,13 +14,13 @@ export function OwnedScreens() {
 }
 
 function Owned({ routeKey }: { routeKey: string }) {
-  useEffect(() => onOwnerGone(() => closeScreen(routeKey)), [routeKey]);
+  useEffect(() => onUserReplaced(() => closeScreen(routeKey)), [routeKey]);
   return null;
 }
 
-/** A tab cannot be closed, so it begins afresh. */
+/** Remounts a tab when another user logs in, since a tab cannot be closed. */
 export function OwnedTab({ children }: { children: ReactNode }) {
   const [turn, setTurn] = useState(0);
-  useEffect(() => onOwnerGone(() => setTurn(turn + 1)), [turn]);
+  useEffect(() => onUserReplaced(() => setTurn(turn + 1)), [turn]);
   return <Fragment key={turn}>{children}</Fragment>;
 }

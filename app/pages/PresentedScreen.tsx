@@ -12,14 +12,15 @@ interface PresentedScreenProps {
 }
 
 /**
- * A screen as iOS presents it: as a modal it comes over the dialogs and toasts that are there, and it may have to stay
- * for a while after it was closed, which ends what it does all the same.
+ * A screen on iOS. iOS draws a new modal over open dialogs and toasts, so this component raises them above the modal
+ * again. iOS can keep a closed screen mounted until the modals above it have closed (`modalStack.ts`), so this
+ * component unmounts the screen's content at once.
  */
 export function PresentedScreen({ routeKey, isModal, children }: PresentedScreenProps) {
   const navigation = useNavigation<NativeStackNavigationProp<RootStackParams>>();
   const isOpen = useNavigationState((state) => plannedRoutes(state).some(({ key }) => key === routeKey));
 
-  // A mere effect can still be waiting when the event comes, which is handled first.
+  // Not `useEffect`, which could subscribe only after the event has fired.
   useLayoutEffect(() => {
     if (!isModal) return;
     const stop = navigation.addListener('transitionStart', () => {

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** Only iOS presents screens in a way of its own. */
+/** Nothing to do: only iOS needs the workarounds of `PresentedScreen.tsx`. */
 export const PresentedScreen = ({ children }: { children: ReactNode }) => children;

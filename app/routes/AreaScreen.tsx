@@ -5,8 +5,8 @@ import { ThemeColor } from '#/core/constants/colors';
 import type { Area, ScreenName, ScreenProps } from '#/core/navigation/routes';
 
 /**
- * Draws a route's screen once its area has loaded. `React.lazy` would remember a failed download for
- * good; here the boundary's "重试" asks for the chunk again.
+ * Draws a route's screen once its area has loaded. Not with `React.lazy`, which would remember a failed download
+ * forever. Here, the error page's "重试" downloads the chunk again.
  */
 export function AreaScreen({ area, ...props }: ScreenProps<ScreenName> & { area: Area }) {
   const [screens, setScreens] = useState(() => loadedArea(area));

@@ -7,7 +7,7 @@ import { PresentedScreen } from '#/app/pages/PresentedScreen';
 import { ScreenBoundary } from '#/app/pages/ScreenBoundary';
 import { ScreenFocusScope } from '#/app/pages/ScreenFocusScope';
 import { AreaScreen } from '#/app/routes/AreaScreen';
-import { holdModal, presentInOrder } from '#/app/routes/modalStack';
+import { hasModal, presentInOrder } from '#/app/routes/modalStack';
 import { optionsNamed, type RouteOptions } from '#/app/routes/optionSets';
 import { ROUTE_TABLE, type RouteRow } from '#/app/routes/routeTable';
 import { Tabbar } from '#/app/tabs/Tabbar';
@@ -28,7 +28,7 @@ function optionsOf({
 }: Pick<ScreenProps<keyof RootStackParams>, 'route' | 'navigation'>): RouteOptions {
   const { routes } = navigation.getState();
   const index = routes.findIndex(({ key }) => key === route.key);
-  const isAboveModal = isIos && holdModal(routes.slice(0, index < 0 ? undefined : index));
+  const isAboveModal = isIos && hasModal(routes.slice(0, index < 0 ? undefined : index));
   return isAboveModal ? { ...DEFAULT_OPTIONS, presentation: 'fullScreenModal' } : DEFAULT_OPTIONS;
 }
 

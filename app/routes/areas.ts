@@ -4,7 +4,8 @@ import type { Area, AreaScreens, ScreenName, ScreenProps } from '#/core/navigati
 type Screens = Record<ScreenName, ComponentType<ScreenProps<ScreenName>>>;
 
 /**
- * One chunk per area, but one for those that share much: whatever two chunks share lies in a script that every area waits for.
+ * Each area is a chunk of its own. Only areas that share much code are in one chunk together: code that two chunks
+ * share goes into a script that every area waits for.
  */
 const ENTRIES: { [A in Area]: () => Promise<{ screens: AreaScreens<A> }> } = {
   'web-view': () => import('#/screens/web-view/entry'),
@@ -30,7 +31,7 @@ const ENTRIES: { [A in Area]: () => Promise<{ screens: AreaScreens<A> }> } = {
 
 const loaded = new Map<Area, Screens>();
 
-/** The area's screens, when they can be had without waiting. */
+/** The area's screens, or `undefined` until they are loaded. */
 export const loadedArea = (area: Area) => loaded.get(area);
 
 export async function loadArea(area: Area) {

@@ -1,3 +1,3 @@
-/** The areas with a chat, which share its messages, its bar and what it sends. They share one chunk, too. */
+/** One chunk for the areas with a chat, since they share the messages, the input bar and the code that sends. */
 export * as message from '#/screens/message/entry';
 export * as service from '#/screens/service/entry';

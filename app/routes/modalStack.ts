@@ -14,15 +14,15 @@ const MODALS = Object.values(ROUTE_TABLE).flatMap((area) =>
   Object.entries<RouteRow>(area).flatMap(([name, row]) => (isModalRow(row) ? name : [])),
 );
 
-/** Whether one of these routes is a modal. iOS draws every card below them, so what opens above one must be one too. */
-export const holdModal = (routes: readonly StackRoute[]) => routes.some(({ name }) => MODALS.includes(name));
+/** Whether one of these routes is a modal. iOS draws cards below all modals, so only a modal can open above one. */
+export const hasModal = (routes: readonly StackRoute[]) => routes.some(({ name }) => MODALS.includes(name));
 
 const holds = (routes: readonly StackRoute[], { key }: StackRoute) => routes.some((each) => each.key === key);
 
 /**
- * What can be mounted of the wanted routes, given those that are. iOS presents each modal from the one below, so it can
- * only add and take away the topmost: pulling one from under another closes both. Until what covers it has closed, a
- * closed modal stays, and a new one waits.
+ * Returns the wanted routes that can be mounted now, given the `mounted` ones. iOS presents each modal from the one
+ * below it, so only the topmost can be added or removed. Removing a lower one would close those above it too. So until
+ * the modals above it have closed, a closed modal stays mounted, and a new one waits.
  */
 function mountable(mounted: readonly StackRoute[], wanted: readonly StackRoute[]) {
   const highestKept = wanted.findLastIndex((route) => holds(mounted, route));
@@ -32,10 +32,10 @@ function mountable(mounted: readonly StackRoute[], wanted: readonly StackRoute[]
   wanted.forEach((route, index) => {
     const place = mounted.findIndex(({ key }) => key === route.key);
     const isNew = place < 0;
-    if (isNew && index < highestKept && holdModal([...routes, route])) return;
+    if (isNew && index < highestKept && hasModal([...routes, route])) return;
     if (!isNew) {
       const closed = mounted.slice(passed, place);
-      routes.push(...closed.filter((_, nth) => holdModal(mounted.slice(0, passed + nth + 1))));
+      routes.push(...closed.filter((_, nth) => hasModal(mounted.slice(0, passed + nth + 1))));
       passed = place + 1;
     }
     routes.push(route);
@@ -43,14 +43,14 @@ function mountable(mounted: readonly StackRoute[], wanted: readonly StackRoute[]
   return routes;
 }
 
-/** Lets the app change its stack as it likes on iOS too. */
+/** Lets the app change its stack freely on iOS too: what iOS cannot show yet waits in `plan`. */
 export const presentInOrder = <Action extends NavigationAction>(
   original: Router<StackState, Action>,
 ): Partial<Router<StackState, Action>> => ({
   getStateForAction(state: PlannedState, action, options) {
-    const meant = plannedRoutes(state);
+    const planned = plannedRoutes(state);
     const next = original.getStateForAction(
-      { ...state, routes: meant, index: meant.length - 1 },
+      { ...state, routes: planned, index: planned.length - 1 },
       action,
       options,
     );

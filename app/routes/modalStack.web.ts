@@ -1,4 +1,4 @@
 /** A browser draws every screen in the order of the stack. */
-export const holdModal = () => false;
+export const hasModal = () => false;
 
 export const presentInOrder = undefined;

@@ -16,11 +16,11 @@ export const OPTION_SETS = {
   whiteTitle: { headerTitleStyle: { color: CommonWhite } },
   unpaddedTitle: { isTitleUnpadded: true },
   noSwipeBack: { gestureEnabled: false },
-  // From iOS 26 on, a swipe that begins anywhere leaves the screen: also one that shuts an opened row or moves a page.
+  // From iOS 26 on, a back swipe can start anywhere. Moving a web page or closing an open row would leave the screen.
   swipeBackFromEdge: { fullScreenGestureEnabled: false },
   fade: { animation: 'fade' },
-  // Never a contained one: iOS would leave it there, unseen and over everything, when it closes together with a modal
-  // above it.
+  // Not `containedTransparentModal`: when it closes together with a modal above it, iOS leaves it there, invisible and
+  // covering everything.
   transparentModal: { presentation: 'transparentModal', contentStyle: seeThrough },
   modalSheet: {
     presentation: 'transparentModal',
@@ -39,6 +39,6 @@ export const OPTION_SETS = {
 
 export type OptionSetName = keyof typeof OPTION_SETS;
 
-/** The options that a row of the route table names, among marks that are none. */
+/** The options that a row of the route table names. Skips words that are no option, such as 'titled'. */
 export const optionsNamed = (names: readonly string[]): RouteOptions =>
   Object.assign({}, ...names.map((name) => name in OPTION_SETS && OPTION_SETS[name as OptionSetName]));

@@ -1,4 +1,4 @@
-/** The areas that make, list and show orders, and the goods that await theirs. They share one chunk. */
+/** One chunk for the areas that make, list and show orders, and for the seller's goods. */
 export * as orderConfirm from '#/screens/order-confirm/entry';
 export * as orderDetail from '#/screens/order-detail/entry';
 export * as orders from '#/screens/orders/entry';

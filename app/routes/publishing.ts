@@ -1,6 +1,6 @@
 /**
- * The Sell screen, and the areas that it leads to, whose forms are built from the publish kit (`components/form/publish/`).
- * They share one chunk.
+ * One chunk for the Sell screen and the areas that it leads to. Their forms are built from the publish kit
+ * (`components/form/publish/`).
  */
 export * as accountPublish from '#/screens/account-publish/entry';
 export * as publish from '#/screens/publish/entry';

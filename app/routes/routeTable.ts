@@ -2,12 +2,12 @@ import type { OptionSetName } from '#/app/routes/optionSets';
 import type { Area, RouteOf } from '#/core/navigation/routes';
 
 /**
- * 'titled' puts the parameter `title`, when it is given, in the title's place. No screen leads to a route that is
- * 'unlinked', so the sandbox's desk opens it.
+ * 'titled': the parameter `title`, if given, replaces the title in the table. 'unlinked': no screen leads to this
+ * route; only the sandbox's desk opens it.
  */
 export type RouteMark = 'titled' | 'unlinked';
 
-/** The header's title ('' when it has none or the screen sets its own), then the route's marks and option sets. */
+/** The header's title, or '' if there is none or the screen sets its own. Then the route's marks and option sets. */
 export type RouteRow = readonly [title: string, ...sets: (OptionSetName | RouteMark)[]];
 
 export const ROUTE_TABLE: { [A in Area]: Record<RouteOf<A>, RouteRow> } = {

@@ -7,7 +7,7 @@ import { sandbox } from '#/testing/sandbox';
 
 const text = (shown: string) => () => screen.getAllByText(shown);
 
-/** What each screen shows once it has what it asks for. */
+/** What each screen shows once it has loaded. */
 const CONTENT: Partial<Record<RouteName, () => unknown>> = {
   FindPasswordFirst: text('下一步'),
   GoodsList: text('优选推荐'),

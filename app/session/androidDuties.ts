@@ -11,7 +11,7 @@ import { hasConsented } from '#/core/session/consent';
 
 const KEEP_ALIVE_MS = 500;
 
-/** What the Android native part needs of the script. Returns the functions that stop listening. */
+/** What Android's native code needs from the script. Returns the functions that stop listening. */
 export function serveAndroid() {
   if (device.os !== 'android') return [];
   let isKeptAlive = false;
@@ -25,7 +25,7 @@ export function serveAndroid() {
       if (isAway) sdk.backgroundTimer.start(KEEP_ALIVE_MS);
       else sdk.backgroundTimer.stop();
     }),
-    // Kept for the Home tab, which may not be there yet.
+    // Store the notification for the Home tab, which may not be mounted yet.
     sdk.on('pushEvent', ({ param = '' }) => {
       void storage.set(StoredPushKey, typeof param === 'string' ? param : JSON.stringify(param));
       appEvents.emit('NotificationStored');
@@ -33,7 +33,7 @@ export function serveAndroid() {
   ];
 }
 
-/** The navigation container is ready. */
+/** Call when the navigation container is ready. */
 export async function onReady() {
   const isAndroid = device.os === 'android';
   if (isAndroid && isInstalledAtLeast('4.0.4')) sdk.splash.hide();

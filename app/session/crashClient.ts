@@ -9,7 +9,7 @@ import { onUncaughtError } from '#/core/platform/uncaughtErrors';
 
 let hasStarted = false;
 
-/** Starts the script's crash client. Only after the user's consent. */
+/** Starts the script's crash client. Call only after the user's consent. */
 export function initSentry() {
   if (hasStarted) return;
   hasStarted = true;

@@ -44,7 +44,7 @@ test('a call that lacks a real name leads to its entry, but not away from the fo
 test.each([
   ['files a real name', 'veltrade://realNameAuth', 1],
   ['asks for nothing', 'veltrade://safepay/?%7B%7D', 0],
-])("a start by a payer's link %s, without a word", async (_, url, announcements) => {
+])('a start by the link of a payment provider %s, without a toast', async (_, url, announcements) => {
   jest.useFakeTimers();
   jest.mocked(Linking.getInitialURL).mockResolvedValue(url);
   const userChanged = listenTo('UserInfoChanged');
@@ -57,18 +57,21 @@ test.each([
   expect([app.routeNames(), shownToasts()]).toEqual([['Tabbar'], []]);
 });
 
-test('a session that could not be looked up at the start goes on once the line is back', async () => {
-  jest.useFakeTimers();
-  sandbox.override(sessionApi.isLoginByRefreshToken, { drop: true });
-  await renderApp({ account: 'buyer' });
-  await passTime(9000);
-  expect(pushConnections()).toHaveLength(0);
-  sandbox.override(sessionApi.isLoginByRefreshToken, { data: { IsLogin: true } });
-  await passTime(17_000);
-  expect(pushConnections()).toHaveLength(1);
-});
+test.each([{ drop: true }, { code: 1, message: '服务繁忙' }])(
+  'a session that could not be checked at the start (%j) resumes once the service can tell',
+  async (reply) => {
+    jest.useFakeTimers();
+    sandbox.override(sessionApi.isLoginByRefreshToken, reply);
+    await renderApp({ account: 'buyer' });
+    await passTime(9000);
+    expect(pushConnections()).toHaveLength(0);
+    sandbox.override(sessionApi.isLoginByRefreshToken, { data: { IsLogin: true } });
+    await passTime(17_000);
+    expect(pushConnections()).toHaveLength(1);
+  },
+);
 
-test('the app goes on in a root that Android starts before it lets the former go', async () => {
+test('the app moves to a new root that Android mounts before it unmounts the old one', async () => {
   const app = await renderApp({ account: 'buyer', route: 'CdkExchange' });
   const { unmount: letGo } = screen;
   render(<App />);
@@ -80,7 +83,7 @@ test('the app goes on in a root that Android starts before it lets the former go
   await waitFor(() => expect(pushConnections()).toHaveLength(1));
 });
 
-test('should the newer root go first, the app starts in the former again', async () => {
+test('if the newer root is unmounted first, the app starts in the older one again', async () => {
   const app = await renderApp();
   const newer = render(<App />);
   await settle();
@@ -89,7 +92,7 @@ test('should the newer root go first, the app starts in the former again', async
   await app.expectRoute('Home');
 });
 
-test('a script update that waits takes effect as the app starts again, and not while it is closed', async () => {
+test('a waiting script update is applied when the app starts again, not while it is closed', async () => {
   const starts = () => sdkControl.calls('hotUpdate.restartIfDue').length;
   await renderApp();
   screen.unmount();

@@ -6,10 +6,10 @@ import { UserCancelLoginNoti, UserLoginOutSuccessNoti, UserLoginSuccessNoti } fr
 import { UserFirstAgreeKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
 import { keepTrying } from '#/core/hooks/keepTrying';
-import { claimFaceCheck } from '#/core/links/faceCheckPoll';
+import { fetchMissedFaceCheck } from '#/core/links/faceCheckPoll';
 import { detours } from '#/core/navigation/detours';
 import { ensureRealNameEntry } from '#/core/navigation/gates';
-import { closeLoginScreens, ensureLoginEntry, noteLoginScreens } from '#/core/navigation/loginEntry';
+import { checkLoginScreens, closeLoginScreens, ensureLoginEntry } from '#/core/navigation/loginEntry';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { appState } from '#/core/platform/appState';
 import { destroyRetentionChecker, initRetentionChecker } from '#/core/reports/retentionChecker';
@@ -31,7 +31,7 @@ function beginSession(report: () => void) {
   initRetentionChecker();
 }
 
-/** Follows the user's session for as long as the app runs. Returns the function that ends it all. */
+/** Follows the user's session for as long as the app runs. Returns a stop function. */
 export function followSession() {
   // A login or a sign-out during the first check makes its answer stale.
   let isCheckOvertaken = false;
@@ -45,7 +45,7 @@ export function followSession() {
       openPendingTab();
     }),
     appEvents.on(UserCancelLoginNoti, () => {
-      // The carrier's page is no screen.
+      // Closing a login screen already forbids further detours to the login. But the carrier's page is no screen.
       detours.forbid();
       forgetPendingTab();
     }),
@@ -58,10 +58,10 @@ export function followSession() {
       reportStart();
       initSentry();
     }),
-    appState.onChange(detours.noteApp),
+    appState.onChange(detours.recordAppState),
     navigationRef.addListener('state', () => {
-      detours.noteScreens();
-      noteLoginScreens();
+      detours.recordScreens();
+      checkLoginScreens();
     }),
     appEvents.on('LoginRequired', ensureLoginEntry),
     appEvents.on('RealNameRequired', ensureRealNameEntry),
@@ -69,21 +69,22 @@ export function followSession() {
 
   let stopTrying = () => {};
 
-  /** Tells whether the session is known. */
+  /** Checks the stored session and resumes it. Resolves to false if the login service could not tell. */
   async function resumeSession(isSilent = false) {
-    const [isLoggedIn, mayReport] = await Promise.all([LoginTool.checkLogin({ isSilent }), hasConsented()]);
-    if (isLoggedIn === undefined) return isCheckOvertaken;
-    // A session that lapsed while the app was closed had no sign-out to take its counts away.
+    const [login, mayReport] = await Promise.all([LoginTool.checkLogin({ isSilent }), hasConsented()]);
+    if (!login.ok) return isCheckOvertaken;
+    const isLoggedIn = login.data;
+    // If the session expired while the app was closed, no sign-out has cleared its unread counts.
     if (!isLoggedIn && !isCheckOvertaken) void unreadStore.clear();
     if (isLoggedIn && !isCheckOvertaken) {
       beginSession(reportStart);
-      void claimFaceCheck();
+      void fetchMissedFaceCheck();
     } else if (mayReport) reportStart();
     return true;
   }
 
-  void resumeSession().then((isKnown) => {
-    if (isKnown) return;
+  void resumeSession().then((isAnswered) => {
+    if (isAnswered) return;
     stopTrying = keepTrying(async () => (isCheckOvertaken || (await resumeSession(true))) && stopTrying());
   });
   void refreshPublicKey();

@@ -12,7 +12,7 @@ async function registerDevice(deviceToken: string) {
   await storage.set(DeviceIDKey, deviceToken ?? '');
   // Without its child token the push service would take a logged-in user's device for a guest's.
   const isGuest = !(await LoginTool.getRefreshToken());
-  if (isGuest || (await LoginTool.asyncGetChildToken('velpush'))) await updataEquipment();
+  if (isGuest || (await LoginTool.asyncGetChildToken('velpush')).ok) await updataEquipment();
 }
 
 export function initUMeng() {

@@ -18,7 +18,7 @@ let hasStartedAndroidSdks = false;
 
 const registerWeChat = () => sdk.weChat.registerApp(WechatAppID, webSiteUrl);
 
-/** On Android no outside SDK may start before the user has accepted the privacy terms. */
+/** On Android, no vendor's SDK may start before the user has accepted the privacy terms. */
 async function initAndroidThird() {
   if (!(await hasConsented()) || hasStartedAndroidSdks) return;
   hasStartedAndroidSdks = true;
@@ -33,7 +33,7 @@ async function initAndroidThird() {
   void SdkInitHelper.preInitMsa();
 }
 
-/** A login or a share by QQ fails in a run that has not started it. */
+/** Start QQ in every run: otherwise a login or a share by QQ fails. */
 async function initIosQQ() {
   if (await hasConsented()) sdk.qq.init();
 }

@@ -6,7 +6,7 @@ import { Common333333, CommonEEEEEE, CommonFF3636, CommonWhite, ThemeColor } fro
 import type { TabName } from '#/core/navigation/routes';
 
 const TAB_HEIGHT = 50;
-/** What the bar takes of the screen, above the bottom inset. */
+/** The bar's height, without the bottom inset. */
 export const TAB_ROW_HEIGHT = TAB_HEIGHT + StyleSheet.hairlineWidth;
 
 const LABELS: Record<TabName, string> = {
@@ -18,7 +18,7 @@ const LABELS: Record<TabName, string> = {
 };
 
 interface TabRowProps extends BottomTabBarProps {
-  /** Tabs that open only once something has been asked. */
+  /** Called instead of opening the pressed tab. Each runs its checks, then opens the tab or another screen. */
   gates: Partial<Record<TabName, () => Promise<unknown>>>;
 }
 
@@ -34,7 +34,7 @@ export function TabRow({ state, descriptors, navigation, insets, gates }: TabRow
           const pass = gates[name];
           if (pass) return pass();
           navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
-          // Without parameters: those of a link hold for that visit alone.
+          // Pass no parameters. That also drops those that a link gave the tab for one visit.
           if (!focused) navigation.navigate(route.name);
           return undefined;
         }
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: CommonEEEEEE,
   },
-  // Laid out from the foot, so that the tall sell icon rises out of the bar.
+  // Aligned to the bottom, so that the tall sell icon sticks out of the bar.
   tab: { flex: 1, height: TAB_HEIGHT, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 5 },
   icon: { marginBottom: 1 },
   label: { flexShrink: 0, fontSize: 10, lineHeight: 14, color: Common333333 },

@@ -41,7 +41,7 @@ test('a seller who is frozen is told why, once for several taps', async () => {
   await app.expectRoute('Home');
 });
 
-test('a service that says nothing of a freeze has nobody told of one', async () => {
+test('if the service says nothing about a freeze, none is shown', async () => {
   const app = await renderApp({ account: 'seller' });
   sandbox.override(sellerApi.canPublish, { data: null });
   await pressTab('我要卖');
@@ -88,7 +88,7 @@ test.each([
   await app.expectRoute('Home');
 });
 
-test('a login above a screen to which the user has gone on leaves that screen open', async () => {
+test('a login leaves the screen open that the user has gone to since', async () => {
   const app = await renderApp();
   await pressTab('消息');
   await app.navigate('CdkExchange');
@@ -98,7 +98,7 @@ test('a login above a screen to which the user has gone on leaves that screen op
   await app.expectRoute('CdkExchange');
 });
 
-test('what a link asks of a tab holds for that visit alone', async () => {
+test("a link's parameters for a tab apply to that visit only", async () => {
   const app = await renderApp();
   await app.navigate('Buy', { property: '装备' });
   await pressTab('首页');
@@ -107,7 +107,7 @@ test('what a link asks of a tab holds for that visit alone', async () => {
   expect(navigationRef.getCurrentRoute()?.params).toBeUndefined();
 });
 
-test('a tab heeds no press once another screen covers it', async () => {
+test('a tab ignores presses while another screen covers it', async () => {
   const app = await renderApp({ account: 'buyer' });
   const messages = screen.getByRole('tab', { name: '消息' });
   await app.navigate('CdkExchange');

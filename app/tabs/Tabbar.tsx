@@ -15,6 +15,7 @@ import { passLoginGate, runSellGate } from '#/core/navigation/gates';
 import { navigateTo } from '#/core/navigation/navigate';
 import type { TabParams } from '#/core/navigation/routes';
 import { onBottomTabClick } from '#/core/reports/retentionChecker';
+import { dataOrNull } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { Buy } from '#/screens/buy/buy-tab/Buy';
 import { Home } from '#/screens/home/home/Home';
@@ -26,7 +27,7 @@ const Tab = createBottomTabNavigator<TabParams>();
 const DEFAULT_OPTIONS: BottomTabNavigationOptions = {
   // Every tab does its start-up work when the app starts.
   lazy: false,
-  // The bar draws itself at the foot. This puts it first for the Tab key, ahead of Home's endless list.
+  // Only for the Tab key, which then reaches the bar before Home's endless list. The bar itself stays at the bottom.
   tabBarPosition: 'top',
   headerShown: false,
   header: ({ options }) => <Header options={options as HeaderOptions} />,
@@ -47,7 +48,7 @@ async function pressMessage() {
 }
 
 async function pressMine() {
-  if (await LoginTool.checkLogin()) appEvents.emit(TabbarSelectMineNoti);
+  if (dataOrNull(await LoginTool.checkLogin())) appEvents.emit(TabbarSelectMineNoti);
 }
 
 export function Tabbar() {

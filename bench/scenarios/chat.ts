@@ -25,14 +25,14 @@ async function timeArrival(visit: Visit, loaded: number) {
       said(LINES[count % LINES.length] ?? ''),
     );
   }
-  // In one answer, which leaves the chat holding what a hundred pulls would.
+  // All in one answer: the chat then holds as much as after a hundred pulls for older messages.
   const history = group.messages.slice(-loaded).map((message) => toChatMessage(group, message));
   await app.override(chatApi.history, { data: history, times: 1 });
 
   await app.open({ account: 'buyer' });
   await app.navigate('OrderServiceChatDetail', orderChatParams(order.id));
   await app.role('log').waitFor();
-  // The moving notice would add the same to both times, and flatter their ratio.
+  // The moving notice would add the same to both times, and so hide part of their difference.
   await app.button('关闭提示').click();
   return timeArrivals(visit, (text) => app.act('say-in-order-chat', { order: order.id, as: 'seller', text }));
 }

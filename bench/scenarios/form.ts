@@ -20,7 +20,7 @@ const TYPED = 'thequickbrownfoxjumpsoverit';
 /** Each key gets a frame of its own. */
 const KEY_GAP_MS = 80;
 
-/** Opens a form that asks for these things, each of them a text. */
+/** Opens a form with a text field for each label. */
 type OpenForm = (visit: Visit, labels: string[]) => Promise<void>;
 
 const isBuyersForm = ({ pathname, searchParams }: URL) =>

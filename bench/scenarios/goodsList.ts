@@ -9,7 +9,7 @@ const LAST_PAGE = 100;
 const GOODS_LIST = '[data-testid="goods-list"]';
 const CARD = '[aria-label="查看商品截图"]';
 
-/** A brisk fling, kept up, from each of these shares of the list's length. */
+/** A fast scroll for some seconds, from each of these places: 0.5 is the middle of the list. */
 const FLING = { pointsPerSecond: 2000, seconds: 3, starts: [0.05, 0.5, 0.9] };
 
 /** Runs in the page. The position follows the clock, as under a finger: a late frame has further to go. */

@@ -16,7 +16,7 @@ async function timeAnswer(visit: Visit, loaded: number) {
 
   await app.open({ account: 'newcomer' });
   await app.navigate('RobotChat');
-  // The chat begins with the latest page, and then offers the ways to a person.
+  // The chat opens with the latest page of messages, and then offers the problem types.
   await app.text('您好，需要您选择问题类型哦~').waitFor();
   if (loaded > FEW) dialogs.sendHistory(dialog, String(loaded - FEW + 1), loaded);
   return timeArrivals(visit, (Content) => dialogs.post(dialog, { ...answerTo('发货', dialog), Content }));

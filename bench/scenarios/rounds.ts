@@ -54,7 +54,7 @@ function watchTimersAndSockets() {
   });
 }
 
-/** Runs in the page. The fewest within some seconds, since a timer that is about to end has not been left. */
+/** Runs in the page. The lowest count within some seconds, since a timer that is about to end is no leftover. */
 async function countRunning() {
   let timers = Number.POSITIVE_INFINITY;
   for (let look = 0; look < 30; look++) {
@@ -119,7 +119,7 @@ export const rounds: Scenario<'heap' | 'leftovers'> = {
       if (!goods) throw new Error('The seeded goods are missing.');
       Object.assign(goods, { stock: MANY + 1, pinned: true, title: '常备的史诗防具' });
 
-      // Whoever has sold nothing yet is warned of fraud each time.
+      // A user who has sold nothing yet is warned of fraud each time.
       visit.world.sellers.of(visit.world.users.named('buyer')).praiseCount = 1;
       await skipCallOffer(visit.app);
 
@@ -135,7 +135,7 @@ export const rounds: Scenario<'heap' | 'leftovers'> = {
         timers: late.timers - atStart.timers,
         sockets: late.sockets - atStart.sockets,
         'listeners to app events': late.subscriptions - atStart.subscriptions,
-        // React and the browser's driver add some of theirs on first use, and keep them.
+        // Compared with the first rounds, since React and Playwright add listeners on first use, and keep them.
         'listeners in the document': late.listeners - early.listeners,
       };
       const leaks = Object.entries(left).filter(([, count]) => count > 0);

@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib';
 import type { Scenario, Visit } from '#/bench/stage';
 
-/** One thing from each of the sections that Home keeps: menus, games, banners, notices and activities. */
+/** A text from each section that Home caches: menus, games, banners, notices and activities. */
 const HOME = ['账号回收', '苍穹剑歌', '轮播广告', '【公告】', '活动2'];
 const BARE_TABS = ['首页', '我的'];
 
@@ -9,7 +9,7 @@ declare global {
   var drawnAt: number | undefined;
 }
 
-/** Runs in the page: notes the time at which the first frame with all these texts or labels has been painted. */
+/** Runs in the page: records the time at which the first frame with all these texts or labels has been painted. */
 function watchFor(marks: string[]) {
   const isThere = (mark: string) =>
     document.getElementById('root')?.textContent?.includes(mark) ||
@@ -36,7 +36,7 @@ async function restart({ page, app, address, meters }: Visit, marks: string[]) {
   await app.settle();
   await page.goto('about:blank');
   await page.addInitScript(watchFor, marks);
-  await meters.silenceServices();
+  await meters.stopAnswers();
 
   const milliseconds = await meters.slowed(async () => {
     await page.goto(address, { waitUntil: 'commit' });

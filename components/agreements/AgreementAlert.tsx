@@ -14,9 +14,9 @@ interface Props {
   visible: boolean;
   onAgree: () => void;
   onDecline: () => void;
-  /** A link was pressed: run `goToRuleDetail`. */
+  /** Called when a link is pressed; open the page with `goToRuleDetail`. */
   onOpenRule: (page: RulePage) => void;
-  /** What the back key does; nothing when missing. */
+  /** What the back key does. Without this, the key does nothing. */
   onBack?: () => void;
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { goodsGradient } from '#/core/constants/theme';
 
-/** They keep clear of the top, which a wide dialog crops. */
+/** Position and scale of each sparkle. None is near the top, which a wide dialog crops. */
 const SPARKLES = [
   [40, 48, 1],
   [258, 44, 0.8],

@@ -10,7 +10,7 @@ interface GradientIconProps {
   style: { width: number; height: number; borderRadius: number };
 }
 
-/** A white sign on a coloured box. */
+/** A white icon on a coloured box. */
 export function GradientIcon({ icon: Icon, colors, style }: GradientIconProps) {
   return (
     <LinearGradient

@@ -1,6 +1,6 @@
 import Svg, { Circle, Ellipse, Path, Rect } from 'react-native-svg';
 
-/** The failed-state picture: a game pad whose lead has come apart. */
+/** The failed-state picture: a game pad with a disconnected cable. */
 export function NoConnection() {
   return (
     <Svg aria-hidden width={168} height={126} viewBox="0 0 168 126">

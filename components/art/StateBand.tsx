@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 
-/** The orange ground on which an order or a case tells its state. It lies under a transparent header. */
+/** The orange background behind the state of an order or a case. It reaches up under the transparent header. */
 export function StateBand({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
   const { top } = useSafeAreaInsets();
 

@@ -15,17 +15,17 @@ interface ImageCodeFieldProps {
   onChangeCode: (code: string) => void;
   /** A PNG in base64, as the services send it. */
   picture?: string;
-  /** Stands in the input, after the digits. */
+  /** Drawn inside the input, after the typed digits. */
   mark?: ReactNode;
-  /** Stands where the picture would. */
+  /** Shown while there is no picture. */
   fallback?: ReactNode;
-  /** Given while there is no picture because it has failed to load. */
+  /** Pass this only if the picture failed to load: a retry button then replaces the picture. */
   onRetry?: () => unknown;
-  /** Follows the picture. */
+  /** Drawn after the picture. */
   children?: ReactNode;
 }
 
-/** Four digits, read from the picture beside them. */
+/** The field for the four digits that the picture beside it shows. */
 export function ImageCodeField({
   placeholder,
   code,

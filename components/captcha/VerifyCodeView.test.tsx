@@ -20,7 +20,7 @@ async function show(aid = 'aid') {
 const page = (event: string, nativeEvent = {}) =>
   fireEvent(screen.getByTestId('web-view'), event, { nativeEvent });
 
-test('starts the page once, with values that cannot change the call', async () => {
+test('a captcha page is started once, with values that cannot change the call', async () => {
   const hostile = `'"); steal(); ("\\`;
   await show(hostile);
   page('loadEnd');
@@ -32,7 +32,7 @@ test('starts the page once, with values that cannot change the call', async () =
   expect(loadCodeView.mock.calls).toEqual([['19', hostile]]);
 });
 
-test('takes a solution only from the host page', async () => {
+test('a captcha takes a solution only from its own page', async () => {
   const { success, cancel } = await show();
   page('message', { data: JSON.stringify(SOLVED), url: 'https://user.velmora.test.evil.example/' });
   expect(success).not.toHaveBeenCalled();
@@ -50,20 +50,20 @@ test.each([
     () => page(Platform.OS === 'ios' ? 'contentProcessDidTerminate' : 'renderProcessGone'),
   ],
   ["the system's back action", () => (Platform.OS === 'ios' ? page('accessibilityEscape') : pressBackKey())],
-])('is cancelled by %s', async (_, happen) => {
+])('a captcha is cancelled by %s', async (_, happen) => {
   const { success, cancel } = await show();
   await happen();
   expect(cancel).toHaveBeenCalledTimes(1);
   expect(success).not.toHaveBeenCalled();
 });
 
-test('one that fails to load says why nothing shows', async () => {
+test('a captcha that fails to load says why nothing shows', async () => {
   await show();
   page('error');
   expect(shownToasts()).toEqual(['请检查您的网络是否已经连接']);
 });
 
-test('one that stays blank can be closed after a while', async () => {
+test('a captcha that stays blank can be closed after a while', async () => {
   jest.useFakeTimers();
   const { cancel } = await show();
   expect(screen.queryByRole('button', { name: '关闭' })).toBeNull();

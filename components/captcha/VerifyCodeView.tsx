@@ -18,8 +18,8 @@ import { isFilled } from '#/core/validation/emptiness';
 
 const LABEL = '安全验证';
 /**
- * The page has a cross of its own, but one that stays blank has none to press, and an iPhone has no back key. So the app
- * adds one for whoever is still here by then.
+ * After this time, the app shows its own close button. The captcha page has one too, but not if the page stays blank,
+ * and an iPhone has no back key.
  */
 const OWN_CLOSE_AFTER_MS = 8000;
 
@@ -28,7 +28,7 @@ interface Props {
   tencentCodeAppID: string;
   tencentCodeAidEncrypted: string;
   success: (result: CaptchaResult) => void;
-  /** The user closed the captcha, or it failed. Gets what the page posted, if anything. */
+  /** Called when the user closed the captcha or it failed, with what the page posted, if anything. */
   cancel: (posted?: unknown) => void;
 }
 
@@ -65,14 +65,14 @@ function CaptchaPage({ tencentCodeAppID, tencentCodeAidEncrypted, success, cance
     page.current?.callFunction('loadCodeView', tencentCodeAppID, tencentCodeAidEncrypted);
   }
 
-  /** It has never shown, so without a word the press that brought it up would seem dead. */
+  /** Tells the user that the page failed to load. Otherwise the press that opened it would seem to do nothing. */
   function giveUp() {
     ToastUtil.showText(NO_NETWORK);
     cancel();
   }
 
   function receive({ text, isFrom }: PageMessage) {
-    // The page may load others, and none of them may answer for it.
+    // Only the captcha page itself may answer, not a page that it has loaded.
     if (!isFrom([originOf(captchaPageUrl) ?? ''])) return;
     const posted = parseJson(text);
     if (isSolved(posted)) success(posted);

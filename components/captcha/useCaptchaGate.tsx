@@ -7,18 +7,19 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { call } from '#/core/request/call';
 import { VerifyCodeView } from './VerifyCodeView';
 
-/** The gate is open. Without a result, no captcha was needed. */
+/** Returned if the request may be sent. Without a `result`, no captcha was needed. */
 interface Passage {
   /** The `Type` of the last configuration that asked for a captcha. */
   type?: number;
   result?: CaptchaResult;
 }
 
-/** Keeps that `Type`. */
+/** Stores `Passage.type` for a screen, even while that screen is closed. */
 export type CaptchaType = ReturnType<typeof createStore<number | undefined>>;
 
 /**
- * Puts the slider captcha before a request. The captcha's type is remembered for the screen, or in `sharedType`.
+ * Shows the slider captcha before a request, if the service demands one. Remembers the captcha's type for the screen,
+ * or in `sharedType`.
  *
  *     const passed = await captcha.pass(loginCaptchaApi.config);
  *     if (passed) await call(endpoint, { Ticket: passed.result?.ticket });
@@ -29,7 +30,7 @@ export function useCaptchaGate(sharedType?: CaptchaType) {
   const lastType = sharedType ?? ownType;
   const isMounted = useIsMounted();
 
-  /** Shows the captcha whatever any switch says. Gives nothing when it is cancelled. */
+  /** Shows the captcha without asking the service whether it is needed. Returns nothing if it is cancelled. */
   const solve = (appId = '', aidEncrypted = '') =>
     ask<CaptchaResult>(
       (visible, reply) => (
@@ -44,7 +45,7 @@ export function useCaptchaGate(sharedType?: CaptchaType) {
       'captcha',
     );
 
-  /** Asks whether a captcha is needed, and shows it if so. Gives nothing when the caller must stop. */
+  /** Shows the captcha if the service demands one. If this returns `undefined`, the caller must stop. */
   async function pass(endpoint: Endpoint<undefined, CaptchaConfig | null>): Promise<Passage | undefined> {
     const answer = await call(endpoint);
     if (!answer.ok || !isMounted()) return undefined;

@@ -5,14 +5,14 @@ import { call } from '#/core/request/call';
 import { mayBeDone } from '#/core/request/outcome';
 import { type CaptchaType, useCaptchaGate } from './useCaptchaGate';
 
-/** Gives what sends SMS codes of one purpose, each behind the captcha gate. */
+/** Returns the function that sends SMS codes for one purpose, after a captcha if one is needed. */
 export function useSmsSender(Purpose: string, captchaType?: CaptchaType) {
   const gate = useCaptchaGate(captchaType);
   const isMounted = useIsMounted();
 
   /**
-   * Whether the code went out and the screen is still there to take it, and nothing when nobody can say. A failure has been
-   * shown.
+   * Returns whether the code was sent and the screen is still open. Returns `undefined` if no answer came. Shows
+   * failures itself.
    */
   return async (phone: string) => {
     const passed = await gate.pass(verifyCodeApi.captchaConfig);

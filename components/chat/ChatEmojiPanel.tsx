@@ -21,7 +21,7 @@ export function ChatEmojiPanel({
 }: ChatEmojiPanelProps) {
   if (!showEmoji) return null;
   const isUsual = numberOfLine === USUAL_COLUMNS;
-  // A hair less than the share, or rounding pushes the last cell of a row into the next.
+  // Slightly less than an equal share, or rounding would push a row's last cell into the next row.
   const cell = { width: `${99.9 / numberOfLine}%`, height: isUsual ? 48 : 40 } as const;
 
   return (

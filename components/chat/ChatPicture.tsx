@@ -9,10 +9,10 @@ type Size = { width: number; height: number };
 
 const UNKNOWN_SIZE = { width: 200, height: 200 };
 
-/** Remembered by address, so that a row which scrolls back into sight does not change its height again. */
+/** The sizes of loaded pictures, by URL. With them, a row that scrolls back into sight keeps its height. */
 const sizes = new Map<string, Size>();
 
-/** A picture or a poster, in a box of its own shape. */
+/** A picture or a video's poster, in its own proportions. */
 export function ChatPicture({ address }: { address: string }) {
   const window = useWindowDimensions();
   const [size, setSize] = useState(() => sizes.get(address));

@@ -8,7 +8,7 @@ interface ConversationCardProps {
   children: ReactNode;
 }
 
-/** Holds one row of a list of conversations that lies as a card on its page. */
+/** Wraps one row of a conversation list that is drawn as a card. */
 export const ConversationCard = ({ index, lastIndex, children }: ConversationCardProps) => (
   <CardRow isFirst={index === 0} isLast={index === lastIndex}>
     {children}

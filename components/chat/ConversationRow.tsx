@@ -18,19 +18,19 @@ export interface ConversationRowProps {
   picture: string | null | undefined;
   unread: number | undefined;
   title: string | undefined;
-  /** Stands between the title and the preview, in the theme colour. */
+  /** Shown between the title and the preview, in the theme colour. */
   subtitle?: string;
-  /** The last message. Its texts take `rowStyles.note`. */
+  /** The last message. Style its texts with `rowStyles.note`. */
   preview: ReactNode;
-  /** Stands below the preview. */
+  /** Shown below the preview. */
   price?: ReactNode;
-  /** Ends the title's line, as the time ends the preview's. */
+  /** Right of the title, above the time. */
   status?: ReactNode;
   time: string | undefined;
   onPress: Work;
 }
 
-/** One conversation, in every list of them. */
+/** The row of one conversation, in every list of conversations. */
 export function ConversationRow({
   picture,
   unread = 0,
@@ -42,7 +42,8 @@ export function ConversationRow({
   time,
   onPress,
 }: ConversationRowProps) {
-  // Some chats open only after a request, and a second screen would hold a second hub client.
+  // Ignore a second tap while the first is running, since some chats open only after a request. Otherwise two screens
+  // would open, each with its own hub client.
   const open = useSubmitLock(onPress);
   return (
     <Touchable labelledByContent feedback="highlight" onPress={open} style={rowStyles.row}>
@@ -73,14 +74,14 @@ export function ConversationRow({
 }
 
 /**
- * Lies on the row above it. FlashList overlooks that a row has grown by one pixel, so when rows come one by one the next
- * would cover a line below.
+ * Overlaps the row above, so that it adds no height. FlashList ignores growth of one pixel, so a row added later would
+ * cover the line.
  */
 export const RowSeparator = () => (
   <CommonSeparator leftMargin={70} topMargin={-1} height={1} color={CommonLineColor} />
 );
 
-/** Shared with the rows that stand among conversations. */
+/** Also used by the other rows in conversation lists. */
 export const rowStyles = StyleSheet.create({
   row: {
     flexDirection: 'row',

@@ -25,16 +25,19 @@ interface MediaSheetProps {
   visible: boolean;
   label: string;
   sources: readonly MediaSource[];
-  /** Said when the phone has no app that could take a picture. */
+  /** Shown when the phone has no app that can take a picture. */
   noCameraMessage: string;
   onClose: () => void;
-  /** Told of a pick as it begins, since the user may leave before it ends. It gives none when nothing was picked. */
+  /**
+   * Called when the pick starts, since the user may leave before it ends. On the web, called when it ends. The promise
+   * resolves with `[]` if nothing was picked.
+   */
   selectMedia?: (picking: Promise<PickedMedia[]>) => void;
 }
 
 /**
- * Offers a chat's ways to pictures and videos. A cancelled or forbidden pick passes in silence. Place it in the chat's
- * bar, above which an iPhone tells that it is still converting what was picked.
+ * Lets the user pick pictures and videos for a chat. A cancelled or forbidden pick shows no message. Place this in the
+ * chat's input bar: its notice shows above that bar while an iPhone converts the picked files.
  */
 export function MediaSheet({
   visible,
@@ -55,7 +58,8 @@ export function MediaSheet({
         setLacksCamera(String(error).includes('没有相机应用'));
         return [];
       });
-    // A browser may never tell that its file dialog was cancelled, but converts nothing.
+    // A browser may never report a cancelled file dialog, so call this only after the pick. The user hardly waits,
+    // since a browser converts no files.
     if (Platform.OS === 'web') void picked.then(() => selectMedia?.(picked));
     else selectMedia?.(picked);
   }
@@ -81,7 +85,10 @@ export function MediaSheet({
   );
 }
 
-/** An iPhone does not say when its album closes. Until then that covers this, which a toast might lie above. */
+/**
+ * The notice that an iPhone is converting the picked files. Shows as soon as the album opens, since an iPhone doesn't
+ * report when the album closes. The album covers this notice, but might not cover a toast.
+ */
 const Converting = () => (
   <View style={styles.place}>
     <View accessible role="status" style={styles.notice}>
@@ -99,7 +106,8 @@ const styles = StyleSheet.create({
     left: 0,
     alignItems: 'center',
     paddingBottom: space.md,
-    // The notice itself keeps a touch from the quick reply that it hides, which would be sent at once.
+    // The notice itself takes touches. Otherwise they would reach the quick reply that it covers, and send it at once.
+    // Touches beside the notice pass through.
     pointerEvents: 'box-none',
   },
   notice: {

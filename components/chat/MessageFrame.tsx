@@ -12,7 +12,7 @@ interface MessageFrameProps {
   children?: ReactNode;
 }
 
-/** A message on its side of the chat, under who sent it and when. */
+/** A message, left or right by its sender, below the sender's name and the time. */
 export function MessageFrame({
   isOwn,
   name,

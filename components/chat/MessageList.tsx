@@ -19,20 +19,23 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 /** About as many messages as fill the screen. */
 const SCREENFUL = 8;
 
-/** On Android the list shifts its rows about when it begins with the last. There it goes to its end before it shows. */
+/**
+ * Whether the list can start at its end. On Android the rows would jump, so there the list scrolls to its end before it
+ * is shown.
+ */
 const BEGINS_AT_END = Platform.OS !== 'android';
 
-/** A reader who is nearer to the end than this part of the height is at it. */
+/** The reader counts as at the end if it is closer than this fraction of the list's height. */
 const NEAR_END = 0.2;
 
 interface RowsProps<Row> {
   rows: readonly Row[];
   keyOf: (row: Row) => string;
-  /** Cells are recycled among rows of one kind. */
+  /** A recycled cell is reused only for a row of the same kind. */
   kindOf: (row: Row) => string | number | undefined;
   /** Keep it the same function between renders, or every row in sight is drawn again. */
   renderRow: (row: Row) => ReactNode;
-  /** Takes the reader to the end whenever it grows. */
+  /** The list scrolls to its end whenever this number grows. */
   endRequests: number;
   hasOlder: boolean;
   isLoadingOlder: boolean;
@@ -45,8 +48,8 @@ interface MessageListProps<Row> extends RowsProps<Row> {
 }
 
 /**
- * The messages of a chat, oldest first. Whoever is at their end stays there, whatever comes, grows or takes room; any other
- * reader keeps their place.
+ * The messages of a chat, oldest first. A reader at the end of the list stays there when messages arrive or the layout
+ * changes. Any other reader keeps their place.
  */
 export function MessageList<Row>({ status, onRetry, ...list }: MessageListProps<Row>) {
   if (list.rows.length > 0 || list.hasOlder) return <Rows {...list} />;
@@ -66,9 +69,11 @@ function Rows<Row>({
 }: RowsProps<Row>) {
   const list = useRef<FlashListRef<Row>>(null);
   const isAtEnd = useRef(true);
-  /** Of all rows, at the last scroll. */
+  /** On phones: the user drags the list, or it still moves after a flick. */
+  const isDragged = useRef(false);
+  /** The height of all rows, at the last scroll event. */
   const height = useRef<number>(undefined);
-  /** As it opens it goes to its end anyway, once it has been laid out. */
+  /** The value of `endRequests` when the list opened. It causes no scroll, since the list opens at its end anyway. */
   const [firstRequests] = useState(endRequests);
   const [isLong] = useState(rows.length >= SCREENFUL);
   const [anchoring] = useState({ startRenderingFromBottom: isLong && BEGINS_AT_END });
@@ -76,14 +81,15 @@ function Rows<Row>({
 
   const jumpToEnd = useStableCallback(() => {
     isAtEnd.current = true;
+    isDragged.current = false;
     return list.current?.scrollToEnd({ animated: false });
   });
-  const follow = () => isInPlace && isAtEnd.current && void jumpToEnd();
+  const follow = () => isInPlace && isAtEnd.current && !isDragged.current && void jumpToEnd();
 
   function goToPlace() {
     const arrival = list.current?.scrollToIndex({ index: rows.length - 1, animated: false });
     Promise.resolve(arrival)
-      // Rows that have found their height on the way have moved the end.
+      // Jump again: rows that were measured during this scroll have moved the end.
       .then(jumpToEnd)
       .finally(() => setInPlace(true));
   }
@@ -92,13 +98,21 @@ function Rows<Row>({
     if (endRequests !== firstRequests) jumpToEnd();
   }, [endRequests, firstRequests, jumpToEnd]);
 
-  function noteEnd({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+  function updateIsAtEnd({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement: frame } = nativeEvent;
     const { current: former = contentSize.height } = height;
     height.current = contentSize.height;
-    // Rows that come or grow make the list itself move, which takes nobody from the end.
-    if (former !== contentSize.height) return;
+    // New or growing rows cause scroll events too, which don't mean that the reader has left the end.
+    if (former !== contentSize.height && !isDragged.current) return;
     isAtEnd.current = contentSize.height - contentOffset.y - frame.height < NEAR_END * frame.height;
+  }
+
+  function beginDrag() {
+    isDragged.current = true;
+  }
+
+  function endDrag() {
+    isDragged.current = false;
   }
 
   return (
@@ -106,7 +120,7 @@ function Rows<Row>({
       <FlashList
         CellRendererComponent={ListCell}
         ref={list}
-        // The keys that scroll need a place for the focus.
+        // Focusable, so that the keyboard can scroll the list.
         tabIndex={0}
         data={rows}
         keyExtractor={keyOf}
@@ -114,7 +128,11 @@ function Rows<Row>({
         // Keyed, because a recycled cell must not hand one message's state to another.
         renderItem={({ item }) => <Fragment key={keyOf(item)}>{renderRow(item)}</Fragment>}
         maintainVisibleContentPosition={anchoring}
-        onScroll={noteEnd}
+        onScroll={updateIsAtEnd}
+        onScrollBeginDrag={beginDrag}
+        onScrollEndDrag={endDrag}
+        onMomentumScrollBegin={beginDrag}
+        onMomentumScrollEnd={endDrag}
         onContentSizeChange={follow}
         onLoad={goToPlace}
         style={!isInPlace && styles.unseen}
@@ -123,7 +141,7 @@ function Rows<Row>({
         }
         ListHeaderComponent={<Text style={styles.hint}>{hasOlder ? '下拉查看更早的消息' : ' '}</Text>}
         keyboardShouldPersistTaps="handled"
-        // A browser reports every scroll as a drag, so an arriving message would end the typing.
+        // A browser reports every scroll as a drag, so an arriving message would take the focus from the input.
         keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
       />
     </View>

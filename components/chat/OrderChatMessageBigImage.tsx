@@ -3,7 +3,7 @@ import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import { handleImageUrl } from '#/core/text/addresses';
 import { ChatPicture } from './ChatPicture';
 
-/** A picture in the shape of its own, that opens on a tap. */
+/** A picture in its own proportions, which opens on a tap. */
 export function OrderChatMessageBigImage({ content }: { content: string }) {
   const url = handleImageUrl(content) ?? '';
   return (

@@ -2,18 +2,18 @@ import { useRef, useSyncExternalStore } from 'react';
 import { UserLoginOutSuccessNoti, UserLoginSuccessNoti } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { createStore } from '#/core/hooks/createStore';
-import { forOwner, markOwner } from '#/core/session/owner';
+import { forCurrentUser, markUser } from '#/core/session/owner';
 import { isFilled } from '#/core/validation/emptiness';
 
 interface Written {
   text: string;
-  /** Nobody else reads it, such as a visitor after the sign-out. */
+  /** False while the writer is logged out: nobody else may see the text. */
   isWriterHere: () => boolean;
 }
 
-/** By chat: what stands in its box, also while the user is elsewhere. */
+/** By chat: the text in its input box, kept when the user leaves the chat. */
 const texts = createStore<ReadonlyMap<string, Written>>(new Map());
-// Their writer has gone, or may be back.
+// Makes each box check again whether its writer is logged in.
 for (const event of [UserLoginOutSuccessNoti, UserLoginSuccessNoti] as const)
   appEvents.on(event, () => texts.set(new Map(texts.get())));
 
@@ -27,9 +27,9 @@ const joined = (...parts: string[]) => parts.filter(isFilled).join(' ');
 /** The text in a chat's box. */
 export function useChatText(chat: string) {
   const text = useSyncExternalStore(texts.subscribe, () => textIn(chat));
-  /** What has come back since the box was last emptied. */
+  /** The texts that failed to send and were put back since the box was last emptied. */
   const returned = useRef('');
-  const write = (next: string, isWriterHere = markOwner()) =>
+  const write = (next: string, isWriterHere = markUser()) =>
     texts.set(new Map(texts.get()).set(chat, { text: next, isWriterHere }));
 
   function putBack(unsent: string, isWriterHere: () => boolean) {
@@ -44,13 +44,13 @@ export function useChatText(chat: string) {
     text,
     write: (next: string) => write(next),
     /**
-     * Empties the box of a text that is on its way. Should it not go out, it comes back before what has been written since,
-     * and behind others that came back.
+     * Empties the box while its text is being sent. If sending fails, puts the text back: after other returned texts,
+     * and before anything typed since.
      */
     async handOver(sent: string, isSent: boolean | Promise<boolean>) {
-      const isWriterHere = markOwner();
+      const isWriterHere = markUser();
       write('');
-      if (!(await forOwner(Promise.resolve(isSent)))) putBack(sent, isWriterHere);
+      if (!(await forCurrentUser(Promise.resolve(isSent)))) putBack(sent, isWriterHere);
     },
   };
 }

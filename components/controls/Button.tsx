@@ -42,9 +42,9 @@ export interface ButtonProps {
   /** Other colours for the `primary` gradient. */
   gradient?: readonly [string, string, ...string[]];
   feedback?: 'fade' | 'none';
-  /** How far around it a finger may miss it. */
+  /** Extra space around the button that also takes a press. */
   hitSlop?: Insets;
-  /** As that of `Touchable`. */
+  /** See `submits` of `Touchable`. */
   submits?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

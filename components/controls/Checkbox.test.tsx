@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { PublishQuestion } from '#/components/form/publish/road/PublishQuestion';
+import { PublishQuestion } from '#/components/form/publish/submit/PublishQuestion';
 import { MakeSureOrderDialog } from '#/components/order/receipt/MakeSureOrderDialog';
 import { render } from '#/testing/render';
 import { renderApp } from '#/testing/renderApp';

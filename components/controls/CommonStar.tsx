@@ -9,9 +9,9 @@ const UNLIT = '#E3E5EA';
 
 interface CommonStarProps {
   totalScore?: number;
-  /** The stars lit at first; the row keeps its own score from then on. */
+  /** The initial score. Later changes have no effect. */
   currentScore?: number | string;
-  /** Read-only: only the lit stars are seen. */
+  /** Read-only. Hides the unlit stars. */
   isLimitEdit?: boolean;
   scoreIndex?: (score: number) => void;
 }

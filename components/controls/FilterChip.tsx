@@ -13,11 +13,11 @@ interface FilterChipProps {
   fills?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Of a chip that is not chosen. */
+  /** Applied only while the chip is not chosen. */
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A pill that narrows a list. */
+/** A pill that filters a list. */
 export function FilterChip({
   label,
   chosen,

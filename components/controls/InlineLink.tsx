@@ -5,8 +5,8 @@ interface InlineLinkProps extends Omit<TextProps, 'role' | 'onPress'> {
   onPress: () => void;
 }
 
-/** A link inside a text, which no `Touchable` can stand in. */
+/** A link inside a `Text`, where a `Touchable` cannot be placed. */
 export function InlineLink({ onPress, style, ...rest }: InlineLinkProps) {
-  const { press, sign } = useLastingPress(onPress);
-  return <Text role="link" suppressHighlighting onPress={press} style={[style, sign]} {...rest} />;
+  const { press, dimmed } = useLastingPress(onPress);
+  return <Text role="link" suppressHighlighting onPress={press} style={[style, dimmed]} {...rest} />;
 }

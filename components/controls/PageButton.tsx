@@ -4,7 +4,7 @@ import { fontSize, space } from '#/core/constants/theme';
 import { Button, type ButtonProps } from './Button';
 
 interface PageButtonProps extends ButtonProps {
-  /** What the form still lacks, in words. The button waits for it, and says so. */
+  /** A sentence that says what is still missing in the form. While set, it shows below the disabled button. */
   lacks?: string;
 }
 

@@ -10,7 +10,7 @@ const INSET = 2;
 interface SwitchProps {
   label: string;
   value: boolean;
-  /** The switch moves only when `value` does, so the owner may ask or refuse first. */
+  /** The switch moves only when `value` does, so the parent may ask or refuse first. */
   onValueChange: (value: boolean) => void;
   disabled?: boolean;
   size?: keyof typeof SIZES;

@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useLastingPress } from '#/components/controls/Touchable';
 
 interface TapAreaProps {
-  /** Missing where the card leads nowhere. */
+  /** Without this, a tap on the card does nothing. */
   onPress: (() => void) | undefined;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -11,11 +11,11 @@ interface TapAreaProps {
 }
 
 /**
- * Lets a whole card be tapped although it holds buttons. A button around buttons would hide them from a screen
- * reader, so this has no role: one control inside it must do the same as `onPress`.
+ * Lets the user tap a whole card that contains buttons. It has no role, since a button around buttons would hide them
+ * from a screen reader. So one control inside it must do the same as `onPress`.
  */
 export function TapArea({ onPress, style, ...rest }: TapAreaProps) {
-  const { press, sign } = useLastingPress(onPress);
+  const { press, dimmed } = useLastingPress(onPress);
   if (!onPress) return <View style={style} {...rest} />;
-  return <Pressable accessible={false} tabIndex={-1} onPress={press} style={[style, sign]} {...rest} />;
+  return <Pressable accessible={false} tabIndex={-1} onPress={press} style={[style, dimmed]} {...rest} />;
 }

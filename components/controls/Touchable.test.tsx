@@ -5,7 +5,7 @@ import { button, tap } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 import { Touchable } from './Touchable';
 
-test('a press that is answered late shows it until the last of its answers has come', async () => {
+test('a button is dimmed while its press waits, until the last of its answers has come', async () => {
   jest.useFakeTimers();
   const answers: (() => void)[] = [];
   const ask = () => new Promise<void>((resolve) => answers.push(resolve));
@@ -31,7 +31,7 @@ test('a press that is answered late shows it until the last of its answers has c
   expect(shows()).toBe(false);
 });
 
-test('a press that never ends shows neither for good, nor in a cell that holds another row by now', async () => {
+test('a press that never ends dims the button for a while only, and no other row in its cell', async () => {
   jest.useFakeTimers();
   const cell = (index: number) => (
     <ListCell index={index}>

@@ -8,14 +8,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { CellIndex } from '#/components/lists/ListCell';
-import { inTime } from '#/core/dates/spans';
-import { useHeedPress } from '#/core/navigation/useHeedPress';
-import { noteTap } from '#/core/platform/gestures/doubleTap';
+import { withTimeLimit } from '#/core/dates/spans';
+import { usePressGuard } from '#/core/navigation/usePressGuard';
+import { recordTap } from '#/core/platform/gestures/doubleTap';
 
 type Naming =
   /** What a screen reader says, and what tests find the control by. */
   | { label: string; labelledByContent?: never }
-  /** For rows and cards, whose own texts say more than any label would. */
+  /** For rows and cards: a screen reader reads their own texts, which say more than a label. */
   | { labelledByContent: true; label?: never };
 
 export type TouchableProps = Naming &
@@ -24,43 +24,43 @@ export type TouchableProps = Naming &
     style?: StyleProp<ViewStyle>;
     /** How a press shows: `fade` for buttons, `highlight` for rows. */
     feedback?: 'fade' | 'highlight' | 'none';
-    /** In a browser, Enter in a field of the same page or dialog presses it. */
+    /** In a browser, Enter in a field of the same page or dialog presses this control. */
     submits?: boolean;
   };
 
-/** Most answers come sooner, and a sign for them would only flicker. */
-const SIGN_AFTER_MS = 300;
-/** Some work never ends: an older browser does not tell that its file dialog was cancelled. */
-const SIGN_ENDS_MS = 60_000;
+/** Dims the control only after this long. Most presses finish sooner, and the control would only flicker. */
+const DIM_AFTER_MS = 300;
+/** Dimming ends after this time, as some work never does: old browsers don't report a cancelled file dialog. */
+const DIM_AT_MOST_MS = 60_000;
 
 /**
- * What every control does with a press: runs it, if its screen is in front, and gives the look of the control while what it
- * has begun is taking long. On a poor line nothing else may show for seconds.
+ * Runs a press if its screen is in front. Dims the control until the promise that `onPress` returned has settled. On a
+ * slow connection, nothing else may show for seconds that the app is busy.
  */
 export function useLastingPress(onPress: (() => unknown) | undefined) {
-  const heedPress = useHeedPress();
+  const mayPress = usePressGuard();
   const index = use(CellIndex);
-  const [lasting, setLasting] = useState<readonly { index?: number }[]>([]);
+  const [pending, setPending] = useState<readonly { index?: number }[]>([]);
 
   function press(event: GestureResponderEvent) {
-    noteTap(event);
-    const work = heedPress() && onPress?.();
+    recordTap(event);
+    const work = mayPress() && onPress?.();
     if (!(work instanceof Promise)) return;
     const one = { index };
-    const sign = setTimeout(() => setLasting((all) => [...all, one]), SIGN_AFTER_MS);
-    void inTime(work, SIGN_ENDS_MS, undefined).finally(() => {
-      clearTimeout(sign);
-      setLasting((all) => all.filter((each) => each !== one));
+    const timer = setTimeout(() => setPending((all) => [...all, one]), DIM_AFTER_MS);
+    void withTimeLimit(work, DIM_AT_MOST_MS, undefined).finally(() => {
+      clearTimeout(timer);
+      setPending((all) => all.filter((each) => each !== one));
     });
   }
-  // The cell of a list can hold another row by now.
-  return { press, sign: lasting.some((each) => each.index === index) && styles.waiting };
+  // Dim only the row that was pressed: a list may have reused this cell for another row.
+  return { press, dimmed: pending.some((each) => each.index === index) && styles.waiting };
 }
 
 /**
- * Everything that can be pressed, while its screen is in front. States go in as `aria-checked`, `aria-selected` and
- * `aria-expanded`: the web build drops `accessibilityState`. It looks pressed for as long as the promise that `onPress`
- * returns is open, unless it says itself that it is busy.
+ * Every control that can be pressed. Presses count only while its screen is in front. Pass its states as
+ * `aria-checked`, `aria-selected` and `aria-expanded`, since the web build drops `accessibilityState`. The control is
+ * dimmed until the promise that `onPress` returned has settled, unless it is `aria-busy`.
  */
 export function Touchable({
   label,
@@ -72,7 +72,7 @@ export function Touchable({
   onPress,
   ...rest
 }: TouchableProps) {
-  const { press, sign } = useLastingPress(onPress);
+  const { press, dimmed } = useLastingPress(onPress);
   return (
     <Pressable
       role={role}
@@ -81,7 +81,7 @@ export function Touchable({
       style={({ pressed }) => [
         style,
         pressed && feedback !== 'none' && styles[feedback],
-        !rest['aria-busy'] && sign,
+        !rest['aria-busy'] && dimmed,
       ]}
       {...(submits && { dataSet: { submits: true } })}
       {...rest}

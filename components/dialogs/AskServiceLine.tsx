@@ -4,12 +4,12 @@ import { CommonBlueColor } from '#/core/constants/colors';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 
 interface AskServiceLineProps {
-  /** Hides a notice that would cover the chat. */
+  /** Called before the chat opens, to close a notice that would cover it. */
   onLeave?: () => void;
   style?: StyleProp<TextStyle>;
 }
 
-/** The last line of what leaves the user no other way on. */
+/** The last line of a notice that leaves the user nothing else to do: a link to customer service. */
 export function AskServiceLine({ onLeave, style }: AskServiceLineProps) {
   function ask() {
     onLeave?.();

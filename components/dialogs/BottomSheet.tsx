@@ -15,7 +15,7 @@ type Naming =
 
 type BottomSheetProps = OverlayControls &
   Naming & {
-    /** Without the bottom safe area, which is added. The content's own height when missing. */
+    /** The height above the bottom safe area. If missing, the content sets it. */
     height?: number;
     motion?: 'slide' | 'fade';
     /** Takes the place of the close button. */

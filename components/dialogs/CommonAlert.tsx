@@ -28,7 +28,7 @@ export interface CommonAlertProps extends DialogButtonsProps {
   webViewHeight?: number;
   onTapLink?: (address: string) => void;
   animationType?: keyof typeof MOTION_OF;
-  /** What the back key does. Nothing when missing: either button may have consequences. */
+  /** What the back key does. Without this, the key does nothing, since either button may have consequences. */
   onBack?: () => void;
 }
 

@@ -13,7 +13,7 @@ interface DialogProps extends OverlayControls {
   /** Leaves out the white card, for a dialog that draws its own. */
   bare?: boolean;
   motion?: Motion;
-  /** Applied to the card, which is the window less 80 wide. */
+  /** Applied to the card, which is 80 narrower than the window. */
   style?: StyleProp<ViewStyle>;
 }
 

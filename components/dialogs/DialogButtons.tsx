@@ -6,19 +6,19 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 
 const THROTTLE_MS = 1000;
 const NARROW_WINDOW = 360;
-/** What one of two buttons holds on a line there. */
+/** A longer label gets smaller text in a narrow window, if there are two buttons. */
 const USUAL_LENGTH = 7;
 const LINE = hairlineColor('#B1AFB1');
 
 export interface DialogButtonsProps {
-  /** The cancel button exists only with a text. */
+  /** Without this text there is no cancel button. */
   cancel?: string;
   sure?: string;
   cancelClick?: () => void;
   sureClick?: () => void;
 }
 
-/** The row at a dialog's foot. Each button drops presses for a second after one. */
+/** The row at a dialog's foot. After a press, a button ignores further presses for a second. */
 export function DialogButtons({
   cancel,
   sure = '确定',

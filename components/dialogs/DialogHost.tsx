@@ -5,8 +5,8 @@ import { useTimeout } from '#/core/hooks/useTimeout';
 type Reply<Answer> = (answer?: Answer) => void;
 type Draw<Answer> = (visible: boolean, reply: Reply<Answer>) => ReactElement;
 /**
- * Gives nothing when the user backs out, when the screen has gone, and when another dialog of the same `name` has taken its
- * place: whoever waits for the answer never waits for good.
+ * Resolves with the user's reply. Resolves with `undefined` if the user backs out, the screen closes, or another dialog
+ * of the same `name` replaces this one. So the caller never waits forever.
  */
 type Ask = <Answer>(draw: Draw<Answer>, name?: string) => Promise<Answer | undefined>;
 
@@ -16,7 +16,7 @@ interface Shown {
   dialog: ReactElement;
 }
 
-/** By then an answered dialog has faded away. */
+/** After this time an answered dialog has faded out, and is removed. */
 const GONE_MS = 1000;
 
 const AskContext = createContext<Ask>(() => {
@@ -40,11 +40,14 @@ function Asked<Answer>({ draw, onReply, onGone }: AskedProps<Answer>) {
   });
 }
 
-/** Draws what its screen asks or tells in the middle of a deed. */
+/** Draws the dialogs that its screen shows through `useAsk`. */
 export function DialogHost({ children }: { children: ReactNode }) {
   const [asked, setAsked] = useState<readonly Shown[]>([]);
   const isMounted = useIsMounted();
-  /** By name: ends the wait for the last dialog. One that is replaced before it has been drawn could not do so itself. */
+  /**
+   * By dialog name: settles the last dialog's promise. A dialog that is replaced before it is drawn can't settle its
+   * own.
+   */
   const [endings] = useState(() => new Map<string, () => void>());
   const lastId = useRef(0);
   const ask: Ask = (draw, name) =>
@@ -54,7 +57,7 @@ export function DialogHost({ children }: { children: ReactNode }) {
         endings.get(name)?.();
         endings.set(name, () => resolve(undefined));
       }
-      // Never that of a dialog which is just being cleared away, and is hidden.
+      // Always a new key. With the old one, React would reuse the answered dialog, and this one would stay hidden.
       const id = ++lastId.current;
       setAsked((all) => {
         const forget = () => setAsked((now) => now.filter((each) => each.id !== id));
@@ -71,5 +74,5 @@ export function DialogHost({ children }: { children: ReactNode }) {
   );
 }
 
-/** Gives the function that shows a dialog, and resolves with its reply. Await it inside the submit lock. */
+/** Returns the function that shows a dialog and resolves with its reply. Await it inside the submit lock. */
 export const useAsk = () => use(AskContext);

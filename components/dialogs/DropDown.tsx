@@ -5,7 +5,7 @@ import { Overlay, type OverlayControls } from './Overlay';
 
 interface DropDownProps extends OverlayControls {
   label: string;
-  /** Distance from the window's top edge. What lies above stays undimmed; a tap there closes too. */
+  /** The distance from the window's top edge. The area above is not dimmed, but a tap there also closes the panel. */
   top: number;
   style?: StyleProp<ViewStyle>;
 }

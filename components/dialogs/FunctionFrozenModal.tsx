@@ -12,7 +12,7 @@ export interface Freeze {
   title: string;
   reason: Given;
   expTime: Given;
-  /** Ends with the line that leads to customer service. */
+  /** Adds a last line that links to customer service. */
   offersService?: boolean;
 }
 

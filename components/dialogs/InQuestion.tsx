@@ -9,7 +9,7 @@ interface InQuestionProps {
   children?: ReactNode;
 }
 
-/** What a confirmation is about, beneath its question. In a list nothing else tells. */
+/** Shows which item a question is about. If the user asked from a list, nothing else shows this. */
 export function InQuestion({ title, style, children }: InQuestionProps) {
   return (
     <View testID="in-question" style={[styles.box, style]}>

@@ -6,14 +6,15 @@ import { addLayer, takePlace, useTopLayer } from './layers';
 import { OverScreens } from './OverScreens';
 
 interface LayerProps {
+  /** Used only by `Layer.web.tsx`, as is `isLeaving`. */
   label: string;
   isLeaving: boolean;
-  /** An Android modal keeps the back key to itself, so it is heard here. */
+  /** Called by the back key on Android, where a modal keeps that key from `useBackKey`. */
   onBack: () => void;
   children: ReactNode;
 }
 
-/** A transparent window over the whole app, for as long as it is mounted. The top one also holds the toasts. */
+/** A transparent window over the whole app while it is mounted. The top layer also shows the toasts. */
 export function Layer({ onBack, children }: LayerProps) {
   const [place] = useState(takePlace);
   const isTop = useTopLayer() === place;
@@ -37,17 +38,17 @@ export function Layer({ onBack, children }: LayerProps) {
   );
 }
 
-/** Tells a list that it lies in a scroll view. The types leave it out. */
+/** The context that tells a list that it lies in a scroll view. React Native's types leave it out. */
 const { Context: OuterScroll } = ScrollView as unknown as { Context: Context<null> };
 
 const takeTouch = () => true;
 
 /**
- * What a modal does by itself: takes the keyboard from the page, and keeps the touches that nothing in it wants, and its
- * lists, from the views that it is written in.
+ * Does what a `Modal` does by itself. Closes the page's keyboard. Keeps unused touches from the views around it. Hides
+ * the page's scroll view from the lists inside.
  */
 function Surface({ children }: { children: ReactNode }) {
-  // Before a field of the dialog gets the focus.
+  // A layout effect, so that the keyboard closes before a field of the dialog gets the focus.
   useLayoutEffect(dismissKeyboard, []);
   return (
     <OuterScroll value={null}>
@@ -58,7 +59,7 @@ function Surface({ children }: { children: ReactNode }) {
   );
 }
 
-/** VoiceOver reads what an overlay holds by itself only as that opens. */
+/** Announces new toasts, since VoiceOver reads an overlay's content by itself only when the overlay opens. */
 function SpokenToasts() {
   const { id, content } = useToasts().at(-1) ?? {};
   useEffect(() => {

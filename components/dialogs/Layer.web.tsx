@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { clipped } from '#/core/constants/theme';
-import { giveFocusBack } from '#/core/platform/focus/trail.web';
+import { returnFocus } from '#/core/platform/focus/trail.web';
 
 interface LayerProps {
   label: string;
@@ -10,7 +10,7 @@ interface LayerProps {
   children: ReactNode;
 }
 
-/** The browser's modal holds the focus. Escape arrives as the back key. */
+/** The web build's `Modal` keeps the focus inside. Escape arrives as the back key. */
 export function Layer({ label, isLeaving, children }: LayerProps) {
   return (
     <Modal transparent aria-label={label}>
@@ -19,11 +19,11 @@ export function Layer({ label, isLeaving, children }: LayerProps) {
   );
 }
 
-/** What the Tab key may reach. Some of it can still refuse the focus. */
+/** The elements that the Tab key may reach. Some can still refuse the focus, such as a disabled button. */
 const STOPS = 'a[href], button, input, textarea, iframe, [tabindex="0"]';
 
-/** Going back from a dialog's start leads to its last control. The modal would only return to the start. */
-function goRound(event: KeyboardEvent) {
+/** Shift+Tab at a dialog's start leads to its last control. The modal alone would only return to the start. */
+function focusLastOnShiftTab(event: KeyboardEvent) {
   const { key, shiftKey, target: page, currentTarget } = event;
   if (key !== 'Tab' || !shiftKey || page !== currentTarget || !(page instanceof HTMLElement)) return;
   event.preventDefault();
@@ -37,18 +37,19 @@ function Content({ isLeaving, children }: Pick<LayerProps, 'isLeaving' | 'childr
   const page = useRef<View & HTMLElement>(null);
 
   useEffect(() => {
-    // Whatever has the focus now, the modal gives it back as it goes, even if the user is in some field by then. What
-    // lies inside has gone by then, too, which leaves the giving back to the trail.
+    // Focus this page now: a closing modal returns the focus to the element that has it now, even if the user is in
+    // another field by then. This page no longer exists then, so `returnFocus` can decide instead.
     if (!page.current?.contains(document.activeElement)) page.current?.focus();
-    page.current?.addEventListener('keydown', goRound);
-    return () => queueMicrotask(giveFocusBack);
+    page.current?.addEventListener('keydown', focusLastOnShiftTab);
+    return () => queueMicrotask(returnFocus);
   }, []);
 
   useEffect(() => {
     if (!isLeaving) return;
-    // The modal would fetch the focus back from a field that is already in use.
-    const letGo = (event: FocusEvent) => event.stopPropagation();
-    // It also covers the window until it has gone, so that a double click presses nothing below. A field may be entered.
+    // Otherwise the closing modal would take the focus back from a field that is already in use.
+    const hideFocusFromModal = (event: FocusEvent) => event.stopPropagation();
+    // Until the leaving modal has gone, it covers the window, so that a double click presses nothing below. But let the
+    // user click into a field there.
     const enterField = (event: MouseEvent) => {
       const stack = document.elementsFromPoint(event.clientX, event.clientY);
       const below = stack.find((each) => !each.contains(page.current));
@@ -56,18 +57,18 @@ function Content({ isLeaving, children }: Pick<LayerProps, 'isLeaving' | 'childr
       event.preventDefault();
       below.focus();
     };
-    window.addEventListener('focus', letGo, true);
+    window.addEventListener('focus', hideFocusFromModal, true);
     window.addEventListener('mousedown', enterField);
     return () => {
-      window.removeEventListener('focus', letGo, true);
+      window.removeEventListener('focus', hideFocusFromModal, true);
       window.removeEventListener('mousedown', enterField);
     };
   }, [isLeaving]);
 
   return (
-    // A second press of Enter would repeat what has closed it.
+    // A second press of Enter would repeat the press that closed the dialog.
     <div inert={isLeaving} style={CONTENTS}>
-      {/* Takes the first focus, which would otherwise ring a button or open the keyboard. */}
+      {/* Takes the first focus, which would otherwise outline a button or open the keyboard. */}
       <View ref={page} tabIndex={-1} style={styles.page}>
         {children}
       </View>

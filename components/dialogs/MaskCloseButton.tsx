@@ -9,7 +9,7 @@ interface MaskCloseButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The round cross on the mask under a festive dialog. It is filled, to stand out from the page behind. */
+/** The round close button below a festive dialog. It is filled, to stand out from the page behind. */
 export function MaskCloseButton({ onPress, style }: MaskCloseButtonProps) {
   return (
     <Touchable label="关闭" hitSlop={10} onPress={onPress} style={[styles.button, style]}>

@@ -20,7 +20,7 @@ interface NewVersionUpdateModalProps {
   cancleClick(): void;
 }
 
-/** Offers an update. Putting off a forced one or a hot fix ends the app. */
+/** Offers an update. If the user puts off a forced update or a hot fix, the app closes. */
 export function NewVersionUpdateModal({
   visible,
   newVersionInfo: info,
@@ -33,7 +33,7 @@ export function NewVersionUpdateModal({
   if (isPutOff && !visible) setPutOff(false);
 
   function putOff() {
-    // Android only sends the app to the background, where what must be installed waits for the user's return.
+    // A mandatory update keeps its dialog. On Android the app only goes to the background, and the user can return.
     if (!mustUpData && !info?.isMandatory) {
       setPutOff(true);
       cancleClick();

@@ -17,7 +17,7 @@ function Amount() {
   return <TextInput aria-label="金额" value={text} onChangeText={setText} />;
 }
 
-testOnIos('a dialog that is laid anew keeps what was typed, and one inside it follows it', async () => {
+testOnIos('a dialog put on top again keeps what was typed, and the one inside follows it', async () => {
   render(
     <BottomSheet visible title="支付">
       <Amount />
@@ -25,7 +25,7 @@ testOnIos('a dialog that is laid anew keeps what was typed, and one inside it fo
     </BottomSheet>,
   );
   expect(screen.UNSAFE_queryByType(Modal)).toBeNull();
-  // Both were given to the window at once, so the alert lies below the sheet.
+  // Both were added to the window at once, so the alert lies below the sheet.
   const [sheet, alert] = [holderOf('支付'), holderOf('余额不足')];
   await passTime(200);
   expect(holderOf('支付')).toBe(sheet);
@@ -58,7 +58,7 @@ testOnIos('a dialog comes above two modals that appear at once', async () => {
   expect(holderOf('余额不足')).not.toBe(alert);
 });
 
-testOnIos('a dialog keeps the page that it is written in out of it', async () => {
+testOnIos('a dialog is cut off from the page that it is written in', async () => {
   const onPress = jest.fn();
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   const complain = jest.spyOn(console, 'error');
@@ -94,7 +94,7 @@ testOnIos('VoiceOver stays in the top dialog, and reads out a toast there', () =
   );
   const overlays = screen.UNSAFE_root.findAll(({ type }) => String(type) === 'RNSFullWindowOverlay');
   expect(overlays.map(({ props }) => props.accessibilityContainerViewIsModal)).toEqual([false, true]);
-  // A view that iOS does not really have hears no escape.
+  // VoiceOver's escape gesture reaches only a native view.
   for (const { props } of screen.UNSAFE_root.findAll(({ props }) => props.onAccessibilityEscape))
     expect(props.collapsable).toBe(false);
 

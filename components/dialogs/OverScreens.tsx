@@ -4,45 +4,51 @@ import { FullWindowOverlay } from 'react-native-screens';
 import { useRaises } from './layers';
 
 interface OverScreensProps {
-  /** Keeps VoiceOver away from all that lies below. */
+  /** Keeps VoiceOver away from everything below. */
   isModal: boolean;
   children: ReactNode;
 }
 
-/** By then iOS has drawn what was rendered. */
+/** After this time iOS has drawn what was rendered. */
 const DRAWN_MS = 100;
 
-/** The last laying of the surrounding overlay that iOS has drawn. */
-const OuterLaying = createContext<number | undefined>(undefined);
+/**
+ * The value of `useRaises` with which iOS last drew the surrounding overlay. An inner overlay waits for this, so that
+ * it is added after the outer one.
+ */
+const OuterRaise = createContext<number | undefined>(undefined);
 
 /**
- * On iOS, covers every screen with a mere view, which the window holds itself. A modal would be a presented controller,
- * and iOS refuses one while another comes or goes.
+ * On iOS, covers every screen with a plain view that the window holds itself. Not with a modal: iOS refuses to present
+ * a modal while another opens or closes.
  *
- * What the window is given last lies on top, so the overlay is taken out and put back whenever something has come over
- * it that belongs below: a modal route, or the overlay around it, since of two that are drawn at once the inner one is
- * given first. A view moves in this way when its parent begins or ceases to be a native view, and its content keeps all
- * but the focus.
+ * The view that was added to the window last lies on top. So the overlay is removed and added again when something that
+ * belongs below it was added later. That can be a modal route, or the overlay around this one: if both are drawn at
+ * once, the inner one is added first.
+ *
+ * To add the overlay again, its parent becomes a native view, or ceases to be one. The overlay's content keeps
+ * everything but the focus.
  */
 export function OverScreens({ isModal, children }: OverScreensProps) {
   const raises = useRaises();
-  const laying = use(OuterLaying) ?? raises;
-  const [drawn, setDrawn] = useState(laying - 1);
-  // Two modals can appear before the next render, so the number itself may stay even.
-  const [holder, setHolder] = useState({ laying, isNative: false });
-  if (holder.laying !== laying) setHolder({ laying, isNative: !holder.isNative });
+  const raise = use(OuterRaise) ?? raises;
+  const [drawn, setDrawn] = useState(raise - 1);
+  // Toggle a flag at each change. Whether `raise` is even would not do: two modals can appear before the next render.
+  const [holder, setHolder] = useState({ raise, isNative: false });
+  if (holder.raise !== raise) setHolder({ raise, isNative: !holder.isNative });
 
   useEffect(() => {
-    const timer = setTimeout(() => setDrawn(laying), DRAWN_MS);
+    const timer = setTimeout(() => setDrawn(raise), DRAWN_MS);
     return () => clearTimeout(timer);
-  }, [laying]);
+  }, [raise]);
 
   return (
-    // The overlay crashes when a parent hands it on to a view of its own, as one that clips and has a shadow does.
+    // Keep this view around the overlay's parent. The overlay crashes if its parent moves it into an inner view, as a
+    // parent that clips and has a shadow does.
     <View collapsable={false} style={styles.anchor}>
       <View collapsable={!holder.isNative}>
         <FullWindowOverlay unstable_accessibilityContainerViewIsModal={isModal}>
-          <OuterLaying value={drawn}>{children}</OuterLaying>
+          <OuterRaise value={drawn}>{children}</OuterRaise>
         </FullWindowOverlay>
       </View>
     </View>

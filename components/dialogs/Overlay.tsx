@@ -22,15 +22,15 @@ import { MOTIONS, type Motion } from './motions';
 const ENTER_MS = 220;
 const LEAVE_MS = 160;
 
-/** What every dialog, sheet and drop-down takes. */
+/** The props that every dialog, sheet and drop-down takes. */
 export interface OverlayControls {
   visible: boolean;
-  /** Asked for by the back key and the mask. Without it only the owner's buttons lead out. */
+  /** Called by the back key and by a tap on the mask. Without it, only buttons in the dialog close it. */
   onClose?: () => void;
   /** Replaces what a tap on the mask does; `null` makes it do nothing. */
   onMaskPress?: (() => void) | null;
   maskColor?: string;
-  /** Covers only the view that it stands in, and leaves what lies beside that in use. */
+  /** Covers only its parent view, so that everything outside that view stays usable. */
   inPlace?: boolean;
   children?: ReactNode;
 }
@@ -39,17 +39,17 @@ interface OverlayProps extends OverlayControls {
   /** The dialog's accessible name. */
   label: string;
   motion?: Motion;
-  /** Leaves the screen above this line undimmed; the content starts there. */
+  /** How far from the window's top the mask and the content begin. */
   top?: number;
   /** Places the panel in the window. */
   layout?: StyleProp<ViewStyle>;
-  /** The panel that moves. */
+  /** Applied to the panel, which slides or fades in. */
   style?: StyleProp<ViewStyle>;
 }
 
 /**
- * The base of everything that stands over a screen. Its content is mounted only while it shows,
- * and it steps aside while another screen covers its own: state that must last belongs to the owner.
+ * The base of every dialog, sheet and drop-down. Its content is mounted only while it shows, and not while another
+ * screen covers its own. So keep state that must last in the parent.
  */
 export function Overlay(props: OverlayProps) {
   const isFocused = useScreenFocused();
@@ -76,7 +76,7 @@ function PresentOverlay({
 }: OverlayProps & { onGone: () => void }) {
   const progress = usePresence(visible, motion === 'none', onGone);
   const isStill = useReducedMotion() && motion !== 'none';
-  // No Tab key reaches the mask, so in a browser Escape takes its place where the back key has nothing to do.
+  // In a browser without `onClose`, Escape acts like a tap on the mask, since the Tab key can't reach the mask.
   const leave = onClose ?? (device.os === 'web' ? onMaskPress : undefined);
   const onBack = () => {
     if (visible) leave?.();
@@ -87,7 +87,7 @@ function PresentOverlay({
   return (
     <Frame label={label} isLeaving={!visible} onBack={onBack}>
       <View
-        // VoiceOver's escape reaches only a native view.
+        // VoiceOver's escape gesture reaches only a native view.
         collapsable={false}
         aria-hidden={!visible}
         onAccessibilityEscape={onBack}
@@ -147,7 +147,7 @@ function usePresence(visible: boolean, isInstant: boolean, onGone: () => void) {
   return progress;
 }
 
-/** Owners often clear a dialog's data as they hide it; it leaves looking as it last did. */
+/** Keeps the last content while the dialog closes, since parents often clear its data as they hide it. */
 const Held = memo(
   ({ children }: { isHeld: boolean; children: ReactNode }) => children,
   (_previous, next) => next.isHeld,

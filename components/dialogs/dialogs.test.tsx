@@ -70,7 +70,7 @@ test('a sheet asks to close from its mask, its button and the back key, unless t
   expect(onClose).toHaveBeenCalledTimes(3);
 });
 
-test('a sheet leaves with the content it last had, out of reach, and is then gone', async () => {
+test('a closing sheet keeps its last content, out of reach, and is then gone', async () => {
   const sheet = (text?: string) => (
     <BottomSheet visible={text !== undefined} label="订单">
       <Text>{text}</Text>
@@ -118,7 +118,7 @@ test('each question that a screen asks waits for its own answer', async () => {
   expect(answers).toEqual(['继续支付？', 'main', '取消订单？', undefined]);
 });
 
-test('a question that another one replaces, or whose screen goes, lets the press go on without an answer', async () => {
+test('a question that another one replaces, or whose screen closes, resolves without an answer', async () => {
   const ended: unknown[] = [];
   function Asking() {
     const ask = useAsk();
@@ -129,7 +129,7 @@ test('a question that another one replaces, or whose screen goes, lets the press
   press('提问');
   await passTime(0);
   expect(ended).toHaveLength(0);
-  // Something that waits elsewhere on the screen asks too.
+  // Another part of the screen asks, too.
   fireEvent.press(screen.getByText('提问', { includeHiddenElements: true }));
   await passTime(0);
   expect(ended).toHaveLength(1);
@@ -138,7 +138,7 @@ test('a question that another one replaces, or whose screen goes, lets the press
   expect(ended).toHaveLength(2);
 });
 
-test('a question that another one replaces before it shows keeps nobody waiting either', async () => {
+test('a question that another one replaces before it shows keeps nobody waiting', async () => {
   const ended: unknown[] = [];
   function Asking() {
     const ask = useAsk();
@@ -177,7 +177,7 @@ test('the reason of a freeze scrolls, so that a long one leaves the button withi
   expect(scrolled.queryByRole('button')).toBeNull();
 });
 
-test('a dialog steps aside while another screen covers its own', () => {
+test('a dialog is hidden while another screen covers its own', () => {
   const Stack = createNativeStackNavigator<{ Own: undefined; Other: undefined }>();
   const navigation = createNavigationContainerRef();
   renderBare(

@@ -6,7 +6,7 @@ const open = createStore<readonly number[]>([], { outlivesUser: true });
 
 let taken = 0;
 
-/** The place above all layers there are. Take it as the layer is first drawn: one that lies inside it comes after it. */
+/** Returns a place above all layers. Call it when a layer is first drawn, so that inner layers get a higher place. */
 export const takePlace = () => ++taken;
 
 /** Adds a layer at its place, and returns the function that takes it away. */
@@ -19,8 +19,8 @@ export const useTopLayer = () => useSyncExternalStore(open.subscribe, () => open
 
 const raises = createStore(0, { outlivesUser: true });
 
-/** Lays whatever stands over the screens anew. For iOS, which puts a modal route on top of it. */
+/** Puts all layers on top again. For iOS, which opens a modal route above them. */
 export const raiseLayers = () => raises.set(raises.get() + 1);
 
-/** Changes each time. */
+/** Changes with each `raiseLayers`. */
 export const useRaises = () => useStore(raises);

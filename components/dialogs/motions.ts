@@ -3,7 +3,7 @@ import { type Animated, Dimensions } from 'react-native';
 const between = (progress: Animated.Value, from: number, to: number) =>
   progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
 
-/** How a panel comes and goes, as its style at a progress from 0 (away) to 1 (in place). */
+/** The panel's style while it opens or closes, for a progress from 0 (away) to 1 (in place). */
 export const MOTIONS = {
   none: () => null,
   fade: (progress: Animated.Value) => ({ opacity: progress }),

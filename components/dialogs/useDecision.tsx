@@ -5,16 +5,16 @@ import { useAsk } from './DialogHost';
 interface Alternatives {
   title?: string;
   message?: string;
-  /** What the question is about, beneath it. */
+  /** Shown below the question: what it is about. */
   about?: ReactNode;
   /** The button that stands out, and the one that Enter presses. */
   main?: string;
-  /** Another way to go on. Without it there is "取消", which gives nothing, as the back key does. */
+  /** The second button. By default "取消", which returns nothing, like the back key. */
   other?: string;
 }
 
 /**
- * Lets the user decide in the middle of a deed.
+ * Asks the user a question in the middle of an action.
  *
  *     if (!(await decide({ title: '您确定要退出登录吗？' }))) return;
  */
@@ -35,7 +35,7 @@ export function useDecision() {
           sureClick={() => reply('main')}
         />
       ),
-      // A double tap asks twice, and both must not stand there.
+      // Named, so that a double tap shows one dialog.
       title ?? message,
     );
 }

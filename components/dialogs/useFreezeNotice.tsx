@@ -1,7 +1,7 @@
 import { useAsk } from './DialogHost';
 import { type Freeze, FunctionFrozenModal } from './FunctionFrozenModal';
 
-/** Gives what tells a user that buying or publishing is frozen. */
+/** Returns the function that tells a user that buying or publishing is frozen. */
 export function useFreezeNotice() {
   const ask = useAsk();
   return (title: string, reason: Freeze['reason'], expTime: Freeze['expTime'], offersService = true) =>

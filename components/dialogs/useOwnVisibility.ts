@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * For a dialog that hides itself before it calls back, and so follows only changes of `visible`.
- * `opening` counts them: as a `key`, it makes every opening start afresh.
+ * For a dialog that hides itself before it calls back. Only a change of `visible` shows it again. `opening` counts
+ * these changes. Use `opening` as a `key` to reset the dialog's state for each opening.
  */
 export function useOwnVisibility(visible: boolean) {
   const [state, setState] = useState({ followed: visible, shown: visible, opening: 0 });

@@ -3,8 +3,8 @@ import { PUBLISH_FROZEN_TITLE, passPublishGate } from '#/core/navigation/gates';
 import { useFreezeNotice } from './useFreezeNotice';
 
 /**
- * The check before publishing: `mayPublish` resolves to false for a user who is frozen, and tells them why. `showFreeze`
- * tells of a freeze that came to light elsewhere.
+ * The check before publishing. `mayPublish` resolves with false if the user is frozen, and tells them why. `showFreeze`
+ * shows a freeze that another request has reported.
  */
 export function usePublishGate({ offersService = true } = {}) {
   const tell = useFreezeNotice();

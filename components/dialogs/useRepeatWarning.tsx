@@ -1,24 +1,24 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useRef } from 'react';
 import { toastSoon } from '#/core/request/failures';
-import { markOwner } from '#/core/session/owner';
+import { markUser } from '#/core/session/owner';
 import { useDecision } from './useDecision';
 
 interface RepeatWarningTexts {
-  /** Says what has been done, or may have been. */
+  /** Says what has been submitted, or may have been. */
   title: string;
   message: string;
-  /** Looks. It is the button that stands out. */
+  /** The text of the main button, which shows what was submitted. */
   instead: string;
-  /** Goes on in spite of it. */
+  /** The text of the button that submits all the same. */
   again: string;
 }
 
-interface Deed extends RepeatWarningTexts {
+interface Submission extends RepeatWarningTexts {
   look(): unknown;
 }
 
-/** What a press asks when the last one got no answer. `list` shows what has been submitted. */
+/** The question before repeating a submission that got no answer. `list` is where the user can look for it. */
 export const repeatTexts = (what: string, list: string, verb = '提交'): RepeatWarningTexts => ({
   title: `${what}可能已经${verb}`,
   message: `上次${verb}没有收到结果，重新${verb}可能会产生重复的${what}。请先在${list}中确认。`,
@@ -27,15 +27,15 @@ export const repeatTexts = (what: string, list: string, verb = '提交'): Repeat
 });
 
 /**
- * A form that stays open could do again what it has done, such as sell the same goods. So it notes the deed, and its next
- * press offers that first. No service tells what became of goods, an order or an appeal whose answer was lost, so there
- * the user, who can look, decides; whoever leaves without having been asked reads what may have been done.
+ * Keeps a form that stays open from repeating what it has done, such as selling the same goods. The next press asks the
+ * user first. If no answer came, no service can tell whether the goods, the order or the appeal exist. So the user
+ * looks and decides. A user who leaves before being asked gets a toast that says what may have been done.
  */
 export function useRepeatWarning(texts: RepeatWarningTexts, look: () => unknown) {
   const decide = useDecision();
   const isUnsure = useRef(false);
-  const done = useRef<Deed>(undefined);
-  /** Set while the user has yet to learn of a lost answer. Tells whether they are still here. */
+  const done = useRef<Submission>(undefined);
+  /** Set after a lost answer, until the user has been told of it. Returns whether that user is still logged in. */
   const isUntold = useRef<() => boolean>(undefined);
   const navigation = use(NavigationContext);
   const { title } = texts;
@@ -47,7 +47,7 @@ export function useRepeatWarning(texts: RepeatWarningTexts, look: () => unknown)
     [title],
   );
 
-  async function mayRepeat({ title, message, instead: main, again: other, look }: Deed) {
+  async function mayRepeat({ title, message, instead: main, again: other, look }: Submission) {
     const decision = await decide({ title, message, main, other });
     if (decision === 'main') await look();
     return decision === 'other';
@@ -57,13 +57,15 @@ export function useRepeatWarning(texts: RepeatWarningTexts, look: () => unknown)
     noteLostAnswer() {
       isUnsure.current = true;
       if (navigation?.isFocused() === false) toastSoon(title);
-      else isUntold.current = markOwner();
+      else isUntold.current = markUser();
     },
-    /** Remembers what the form has made last, and where `look` shows it. */
-    noteDone(deed: Deed) {
-      done.current = deed;
+    /** Stores what the form submitted last. `look` opens it. */
+    noteDone(submission: Submission) {
+      done.current = submission;
     },
-    /** Whether to do it, which is asked only once it has been done or may have been. Await it inside the submit lock. */
+    /**
+     * Whether to submit. Asks the user if something may have been submitted before. Await it inside the submit lock.
+     */
     async mayAdd() {
       if (!isUnsure.current) return !done.current || mayRepeat(done.current);
       isUntold.current = undefined;

@@ -23,11 +23,11 @@ interface FormPickersProps {
 }
 
 interface SheetsProps extends FormPickersProps {
-  /** Writes into the row that opened the sheet, and closes it. No value leaves the row as it was. */
+  /** Writes into the row that opened the sheet, and closes the sheet. `undefined` leaves the row as it was. */
   choose: (value: string | undefined, selectIndex?: number) => void;
 }
 
-/** The sheets of one form. Whatever is chosen in them lands in the row that opened them. */
+/** The sheets of one form. Each choice is written to the row that opened the sheet. */
 export function FormPickers(props: FormPickersProps) {
   const { form, opening, onClose } = props;
 

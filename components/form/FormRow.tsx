@@ -18,7 +18,7 @@ interface FormRowProps extends RowVariants {
   onOpen: (opening: Opening) => void;
 }
 
-/** One field, listening to its own record and finding and to nothing else. */
+/** One field. It redraws only when its own record or a check's finding in it changes. */
 export const FormRow = memo(function FormRow({
   layout,
   store,
@@ -27,7 +27,7 @@ export const FormRow = memo(function FormRow({
   onOpen,
   ...variants
 }: FormRowProps) {
-  // The store takes up newly arrived fields just after they are first drawn.
+  // New fields are drawn once before the store holds them, so read them from `fields`.
   const record = useFormState(store, (state) => (state.fields === fields ? state.records : fields)[row]);
   const finding = useFormState(store, ({ findings }) => findings.find((each) => each.row === row));
   if (!record) return null;

@@ -72,7 +72,7 @@ function openWithPassword(layout: FormLayout) {
   return openForm(layout, { saved: [{ FldId: 'p', FldValue: '********' }] });
 }
 
-test('backspaces that are struck before the mask has gone leave nothing of it', async () => {
+test('backspaces typed before the mask hides leave nothing of it', async () => {
   const { submitted } = await openWithPassword('publish');
   for (const left of ['*******', '******', '*****']) fill('游戏密码', left);
   expect(submitted('游戏密码')).toBe('');
@@ -91,7 +91,7 @@ test.each(['publish', 'compact'] as const)(
     expect(submitted('游戏密码')).toBe('********');
 
     fireEvent(field(), 'focus');
-    // The first keys can be struck before the mask has gone.
+    // The first keys can be typed before the mask hides.
     const keys = [
       ['********b', 'b'],
       ['********b*', 'b*'],
@@ -146,7 +146,7 @@ test.each(['publish', 'wizard', 'confirm', 'compact'] as const)(
     }));
     sandbox.override(generalFormApi.get, { data: fields });
     const { drawHost, form } = await openForm(layout);
-    // A row reads its record's title whenever it is drawn.
+    // Each row reads its record's title when it is drawn. So this getter records which rows are drawn.
     const drawn = new Set<number>();
     form()
       .store.records()
@@ -246,7 +246,7 @@ test('a tap beside the server list keeps a saved value that the list does not ho
   expect(submitted('互通区服')).toBe('旧区/旧服');
 });
 
-test('an empty form falls back to another, behind a line of the screen', async () => {
+test('an empty form falls back to another, after a row that the screen adds', async () => {
   const tradeType = { FldName: '交易方式', FldType: FieldType.ReadOnly, Value: '邮寄' };
   const options = {
     query: { ObjectId: NO_MALL_FORM_GAME.Id, TypeId: '', ObjectType: FormObjectType.Mall },
@@ -259,7 +259,7 @@ test('an empty form falls back to another, behind a line of the screen', async (
   expect(form().store.values()[0]).toEqual({ FldValue: '邮寄' });
 });
 
-test('a field with the type of a line to read is typed where the screen adds no such line', async () => {
+test('a field of type `ReadOnly` is typed where the screen adds no read-only row', async () => {
   sandbox.override(generalFormApi.get, {
     data: [{ FldGuid: 'f', FldName: '备注', FldType: FieldType.ReadOnly, IsRequired: 1 }],
   });

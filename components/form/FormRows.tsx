@@ -12,12 +12,12 @@ interface FormRowsProps extends RowVariants {
   form: Form;
   /** Leaves rows out. They keep their values, and are submitted. */
   hides?: (field: FormRecord) => boolean;
-  /** Veils rows, which then take no touch. Choices only in the wizard layout. */
+  /** Locks rows: they are greyed out, and take no touch. Choices are locked only in the wizard layout. */
   locks?: (field: FormRecord) => boolean;
-  /** The route picker's title; "区服选择" unless the field's name is asked for. */
+  /** Titles the route picker with the field's name instead of "区服选择". */
   routeTitle?: 'fieldName';
   optionsTip?: OptionsTip;
-  /** Publish: a tap beside the sheet of a field's options takes back what was chosen. */
+  /** Publish: a tap outside the sheet of a field's options clears the choice. */
   leavingClears?: boolean;
   /** A hairline between the rows. */
   separated?: boolean;
@@ -37,7 +37,7 @@ export function FormRows({
   ...variants
 }: FormRowsProps) {
   const [opening, setOpening] = useState<Opening>();
-  // A fresh load starts the rows anew, since some take their text only once.
+  // After a fresh load all rows are mounted anew, since some read their text only once.
   const [shown, setShown] = useState({ fields: form.fields, load: 0 });
   if (shown.fields !== form.fields) {
     setShown({ fields: form.fields, load: shown.load + 1 });

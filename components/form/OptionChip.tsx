@@ -13,11 +13,11 @@ export interface OptionChipProps {
   label: string;
   chosen: boolean;
   onPress: () => void;
-  /** One of several that may be chosen together. */
+  /** Several of these chips may be chosen together. */
   multiple?: boolean;
   shape?: keyof typeof SHAPES;
   height?: number;
-  /** At most. The chip grows with them, and its neighbours too. */
+  /** The greatest number of text lines. The chip grows with its text, and so do its neighbours. */
   lines?: 1 | 2 | 3;
   align?: 'center' | 'left';
   disabled?: boolean;
@@ -62,7 +62,7 @@ export function OptionChip({
 interface ChipGridProps {
   columns?: number;
   gap?: number;
-  /** Puts the two chips of a short last line at its two ends. */
+  /** If the last line has only two chips, puts them at its left and right ends. */
   spread?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode[];

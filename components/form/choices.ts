@@ -1,16 +1,16 @@
-/** In the wizard each option, and the button that leads to more of them, takes one press in this time. */
+/** In the wizard, an option ignores further presses for this long. So does the button that leads to more options. */
 export const OPTION_THROTTLE_MS = 1500;
 
-/** Callers mark a field without options by the list [-1]. */
+/** Callers pass [-1] for a field without options. */
 export type OptionTexts = readonly (string | number)[];
 
 export const textsOf = (options: OptionTexts = []) => options.filter((each) => typeof each === 'string');
 
-/** Without the -1 or the gap that stands for "nothing chosen". */
+/** The chosen indexes, without the -1 or `undefined` that stands for "nothing chosen". */
 export const chosenAmong = (indexes: readonly (number | undefined)[] = []) =>
   indexes.filter((index): index is number => index !== undefined && index >= 0);
 
-/** The options that hold the search text, each with its place in the whole list. */
+/** The options that contain the search text, each with its index in the whole list. */
 export function searchOptions(options: readonly string[], search: string, amongEqual: 'first' | 'last') {
   if (search === '') return options.map((text, index) => ({ text, index }));
   return options

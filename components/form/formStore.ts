@@ -4,7 +4,7 @@ import type { FieldCheckResult } from '#/core/forms/values';
 import { createStore } from '#/core/hooks/createStore';
 
 export interface FormState {
-  /** The records as they arrived. */
+  /** The records as they were loaded. */
   fields: readonly FormRecord[];
   records: readonly FormRecord[];
   findings: readonly FieldCheckResult[];
@@ -13,11 +13,12 @@ export interface FormState {
 }
 
 /**
- * What has been entered into one form. It lives outside React, so that a keystroke reaches the row
- * that listens to that record and leaves the screen alone.
+ * What the user has entered into one form that a service defines. It lives outside React, so that a keystroke redraws
+ * only that field's row, not the screen.
  */
 export function createFormStore(layout: FormLayout) {
-  // The form itself goes with its user. Until then nothing else may hold on to what was entered.
+  // No reset is needed when another user logs in, since that closes the form. With a reset, the values of a closed form
+  // would stay in memory until then.
   const { get, set, subscribe } = createStore<FormState>(
     { fields: [], records: [], findings: [], isEntered: false },
     { outlivesUser: true },
@@ -28,15 +29,15 @@ export function createFormStore(layout: FormLayout) {
     subscribe,
     replace: (fields: readonly FormRecord[]) =>
       set({ fields, records: fields, findings: [], isEntered: false }),
-    /** What has been entered stays, for another time. */
-    noteSent: () => set({ ...get(), isEntered: false }),
+    /** Call once the form has been sent. What has been entered stays, so that it can be sent again. */
+    recordSent: () => set({ ...get(), isEntered: false }),
 
-    /** For handlers. While drawing, read through `useFormState`. */
+    /** For event handlers. While rendering, read through `useFormState`. */
     records: () => get().records,
-    /** The pairs to submit. */
+    /** The entered values, as requests send them. */
     values: (): FormValue[] => toFormValues(get().records, layout),
 
-    /** Enters a value, and takes the row's finding away. */
+    /** Enters a value, and clears a check's finding in that row. */
     setValue(row: number, Value: string, SelectIndex?: number) {
       const state = get();
       set({
@@ -46,7 +47,7 @@ export function createFormStore(layout: FormLayout) {
         findings: state.findings.filter((finding) => finding.row !== row),
       });
     },
-    /** Replaces the findings beside the labels; an empty list clears them. */
+    /** Replaces the check's findings, which show beside the labels. An empty list clears them. */
     showFindings: (findings: readonly FieldCheckResult[]) => set({ ...get(), findings }),
   };
 }

@@ -9,16 +9,16 @@ export interface FormRowProps {
   isRequired?: boolean;
   /** Merged over the row's own style. */
   extraStyle?: StyleProp<ViewStyle>;
-  /** The row's place. Its callbacks hand it back, so that one handler serves several rows. */
+  /** The row's position. Passed to the callbacks, so that one handler can serve several rows. */
   sectionIndex?: number;
   rowIndex?: number;
 }
 
-/** What those for typed text add to that. */
+/** The additional props of text rows. */
 export interface TextRowProps
   extends FormRowProps,
     Pick<TextFieldProps, 'placeholder' | 'maxLength' | 'keyboardType'> {
-  /** The text itself, for an owner that stores what `onSaveText` reports. */
+  /** The current text, for a parent that stores what `onSaveText` reports. */
   content?: string;
   showTipsIcon?: boolean;
   disableInteraction?: boolean;
@@ -36,26 +36,26 @@ export interface Opening {
   record: FormRecord;
 }
 
-/** The text of a field that the full sheet of its options shows as a tip. */
+/** The property of a field that shows as the tip on the sheet of all its options. */
 export type OptionsTip = 'MDefaultTip' | 'MDescribeInfo';
 
-/** The points in which screens of one layout differ. */
+/** The differences between screens that use the same layout. */
 export interface RowVariants {
   /** Publish: tall chips, the field's length limit, and the route picker with buttons. */
   receivingOffer?: boolean;
-  /** Confirm: a picture's value is its address alone, without the file id in front. */
+  /** Confirm: a picture's value is only its URL, without the file id in front. */
   bareAddresses?: boolean;
-  /** Confirm: stands in a route row that has neither a value nor a description. */
+  /** Confirm: the text of a route row that has neither a value nor a description. */
   defaultIndexTxt?: string;
-  /** Confirm: a line that the screen has added can only be read. Elsewhere its type is one of text. */
+  /** Confirm: the rows that the screen adds (`ReadOnly`) can't be edited. Elsewhere, the user types in such rows. */
   hasReadOnlyLines?: boolean;
   /** Compact: typed text is aligned right. */
   isRight?: boolean;
-  /** Compact: routes and servers are typed, for a form that belongs to no game. */
+  /** Compact: the user types routes and servers, since the form belongs to no game. */
   typedServers?: boolean;
   /** All but compact: merged over each row's own style. */
   extraStyle?: StyleProp<ViewStyle>;
-  /** All but compact: the typing into a text row has ended. */
+  /** All but compact: called when the user has finished editing a text row. */
   onEndEditing?: (text: string, field: FormRecord) => void;
 }
 
@@ -63,7 +63,7 @@ export interface RowVariants {
 export interface LayoutRowProps extends RowVariants {
   record: FormRecord;
   finding?: FieldCheckResult;
-  /** Veils the row, which then takes no touch. */
+  /** Locks the row: it is greyed out, and takes no touch. */
   disableInteraction?: boolean;
   setValue: (value: string, selectIndex?: number) => void;
   open: (kind: PickerKind) => void;

@@ -15,12 +15,12 @@ interface ContactOptions {
   goodsLastId?: string;
   /** The number saved with goods that are being edited. It takes the place of the user's stored one. */
   goodsPhone?: string;
-  /** Leaves it to `status` to tell that the form was refused. */
+  /** Shows no message if the form is refused, so that only `status` tells. */
   quiet?: boolean;
 }
 
 /**
- * The number at which the user can be reached about a trade: the stored one, unless another is typed.
+ * The number at which the user can be reached about a trade: the stored one, unless the user types another.
  *
  *     {contact.row && <FormPhoneNum {...contact.row} />}
  */
@@ -41,7 +41,7 @@ export function useContactPhone(options: ContactOptions = {}) {
   const fields = form.data ?? [];
   const storedPhone = goodsPhone ?? contact.data?.PhoneNum ?? '';
   const phone = () => typed.current || storedPhone;
-  // An empty row will do for a user without a stored number, but not while that is unknown.
+  // A user without a stored number may leave the row empty, but only once the app knows that there is none.
   const isAcceptable = (text: string) =>
     ((hasOwnPhone || contact.status === 'ready') && text === storedPhone) || isTelNumber(text);
 
@@ -64,24 +64,24 @@ export function useContactPhone(options: ContactOptions = {}) {
     isPhoneLoading: !hasOwnPhone && contact.status === 'loading',
     storedPhone,
     phone,
-    /** For the press that sends the number: what to toast when it will not do. */
+    /** Call before sending: returns the text to toast if the number is not acceptable. */
     complaint() {
       if (isAcceptable(phone())) return undefined;
-      // The next press finds the stored one, which may be all that is missing.
+      // Load the stored number for the next press, as it may be all that is missing.
       if (contact.status === 'failed') void contact.reload();
       return WRONG_PHONE;
     },
-    /** The contact form's pairs, of which the first carries the number. */
+    /** The contact form's values, as requests send them. The first one is the number. */
     values: (): FormValue[] =>
       fields.map(({ FldGuid }, index) => ({ FldId: FldGuid, FldValue: index === 0 ? phone() : '' })),
-    /** The same with the type of each field. */
+    /** Like `values`, with the type of each field. */
     typedValues: () =>
       fields.map(({ FldGuid, FldType }, index) => ({
         FldType,
         FldId: FldGuid,
         FldValue: index === 0 ? phone() : '',
       })),
-    /** Asks again for whatever failed. */
+    /** Loads again whatever has failed. */
     retry() {
       for (const load of [form, contact]) if (load.status === 'failed') load.reload();
     },

@@ -13,40 +13,41 @@ import { createFormStore, type FormState, type FormStore } from './formStore';
 
 const NO_FIELDS: readonly FormRecord[] = [];
 
-/** What the route picker and the list of interworking servers are about. */
+/** The goods whose routes and interworking servers the pickers offer. */
 export interface FormGoods {
   gameId?: string;
   lastId?: string;
   goodsTypeId?: string;
-  /** The goods' route as names. Giving it lets a field that asks for it confirm that route. */
+  /** The names on the goods' route. If given, a field that asks for it lets the buyer confirm this route. */
   qu?: string;
 }
 
 export interface FormOptions {
   layout: FormLayout;
-  /** Nothing is asked until there is one. Another query replaces the form and its values. */
+  /** The form loads once this is set. Another query replaces the form and its values. */
   query: FormQuery | null | undefined | false;
-  /** For a screen that spells the path otherwise. */
+  /** For a screen that uses another spelling of the path. */
   endpoint?: typeof generalFormApi.get;
-  /** Leaves it to `status` to tell of a refusal. */
+  /** Shows no message if the form is refused, so that only `status` tells. */
   quiet?: boolean;
   goods?: FormGoods;
   /** The object type to ask for when the form turns out to be empty. */
   fallbackType?: FormQuery['ObjectType'];
-  /** Values to start with, as they stand when the form is asked for. */
+  /** The initial values, read when the form is loaded. */
   saved?: readonly Partial<FormValue>[];
-  /** Adds to or reorders the fields as they arrive. */
+  /** Adds or reorders fields after loading. */
   prepare?: (fields: FormRecord[]) => FormRecord[];
 }
 
 async function fetchRecords(
   { layout, query, endpoint = generalFormApi.get, quiet, fallbackType, saved, prepare }: FormOptions,
-  { isSilent }: CallOptions,
+  calls: CallOptions,
 ): Promise<Outcome<FormRecord[]>> {
   if (!query) return { ok: true, data: [] };
-  let answer = await call(endpoint, query, { quiet, isSilent });
+  const options = quiet ? { ...calls, quiet } : calls;
+  let answer = await call(endpoint, query, options);
   if (answer.ok && !answer.data?.length && fallbackType !== undefined) {
-    answer = await call(endpoint, { ...query, ObjectType: fallbackType }, { quiet, isSilent });
+    answer = await call(endpoint, { ...query, ObjectType: fallbackType }, options);
   }
   if (!answer.ok) return answer;
   const fields = Array.isArray(answer.data) ? answer.data : [];
@@ -76,7 +77,7 @@ export function useForm(options: FormOptions) {
   return useFormOf(layout, loaded, goods);
 }
 
-/** The same for fields that a screen puts together itself, given as the result of its `useLoad`. */
+/** Like `useForm`, for fields that a screen puts together itself. Pass the result of its `useLoad`. */
 export function useFormOf(
   layout: FormLayout,
   { status, isEnabled, data, reload }: LoadedFields,
@@ -95,22 +96,22 @@ export function useFormOf(
     layout,
     goods,
     status,
-    /** Whether there is a form to ask for. */
+    /** Whether there is a form to load. */
     isEnabled,
-    /** The rows as they arrived. What has been entered since is in `store`. */
+    /** The fields as they were loaded. `store` holds what the user has entered since. */
     fields,
-    /** Asks again for what has failed. An answer that comes anew replaces what has been entered. */
+    /** Loads the form again. Its answer replaces what has been entered. */
     reload,
     servers,
     store,
     watchUpload,
-    /** Whether a picture is on its way, which `store` does not hold yet. */
+    /** Whether a picture is still uploading, and so is not in `store` yet. */
     isUploading,
   };
 }
 
 export type Form = ReturnType<typeof useForm>;
 
-/** Follows one thing about a form, such as whether it is complete. `select` must not build a new object. */
+/** Reads one thing about a form, and redraws when it changes. `select` must not build a new object. */
 export const useFormState = <Selected>(store: FormStore, select: (state: FormState) => Selected) =>
   useSyncExternalStore(store.subscribe, () => select(store.state()));

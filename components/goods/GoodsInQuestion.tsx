@@ -9,7 +9,7 @@ import { saveNumber } from '#/core/money/format';
 export interface GoodsInQuestionProps {
   title: string | undefined;
   price: Amount;
-  /** Stands before the price. */
+  /** The text before the price. */
   label?: string;
   /** What the goods cost before, struck through. */
   formerPrice?: Amount;

@@ -9,7 +9,7 @@ const MOBILE_GAME = '手机游戏';
 
 interface GoodsMoneyViewProps {
   promotionPrice?: number | null;
-  /** Only a mobile game shows its discount. */
+  /** The discount shows only for a mobile game. */
   gameType?: string | null;
   /** In tenths: 8.5 is "8.5 折". */
   discount?: number | null;
@@ -30,7 +30,7 @@ export function GoodsMoneyView({
   rmbWeight = '400',
 }: GoodsMoneyViewProps) {
   const isDiscounted = gameType === MOBILE_GAME && Boolean(Number(discount));
-  // Android would drop the price face for a weight that it does not have.
+  // Android would drop the price font for a weight that the font lacks.
   const fontWeight = Platform.OS === 'android' ? undefined : rmbWeight;
 
   return (

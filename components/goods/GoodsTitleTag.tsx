@@ -20,7 +20,7 @@ interface GoodsTitleTagProps extends GoodsTagInputs {
   comeType?: number;
   /** Appends the promotion's words. */
   showEnd?: boolean;
-  /** Of form 0. */
+  /** For `comeType` 0. */
   numberOfLines?: number;
 }
 
@@ -64,7 +64,7 @@ export function GoodsTitleTag({
   );
 }
 
-/** Laid out whole once. Its height then tells the lines, which a browser does not count. */
+/** Lays the title out in full once to count its lines, by their height, since a browser doesn't report lines. */
 function FoldingTitle({ children }: { children: ReactNode }) {
   const [fit, setFit] = useState<'unknown' | 'fits' | 'long'>('unknown');
   const [isUnfolded, setUnfolded] = useState(false);

@@ -7,7 +7,7 @@ import { fontSize, space } from '#/core/constants/theme';
 const GOLD = ['#FFE3B8', '#FFF5E4'] as const;
 const BROWN = '#7A4310';
 
-/** Heads the goods of a merchant. */
+/** The gold band above a merchant's goods. */
 export function MerchantBand({ style }: { style?: StyleProp<ViewStyle> }) {
   return (
     <LinearGradient

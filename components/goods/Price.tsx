@@ -9,14 +9,14 @@ interface PriceProps {
   size?: number;
   color?: string;
   sign?: '¥' | '￥';
-  /** Leaves a blank after the sign. */
+  /** Puts a space after the ¥. */
   spaced?: boolean;
   /** The price of one unit, which can be less than a cent. */
   perUnit?: boolean;
   style?: StyleProp<TextStyle>;
 }
 
-/** A sum of money in the price face: a small "¥" and two decimals, as one text. */
+/** A sum of money in the price font: a small "¥" and two decimals, as one text. */
 export function Price({
   amount,
   size = 18,

@@ -17,7 +17,8 @@ const styles = StyleSheet.create({
     flexShrink: 0,
     height: 14,
     borderRadius: radius.xs,
-    // iOS needs it for the corners. In a browser the text fits, and each clip makes every scrolled frame dearer.
+    // iOS needs the clipping for the round corners. In a browser the text fits, and each clipped view slows down
+    // scrolling.
     overflow: Platform.OS === 'web' ? 'visible' : 'hidden',
     fontSize: fontSize.tiny,
     lineHeight: 14,

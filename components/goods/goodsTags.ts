@@ -1,7 +1,7 @@
 import { GoodsDealType } from '#/core/api/goods/codes';
 import { ThemeColor } from '#/core/constants/colors';
 
-/** The services give these as booleans or as 0 and 1. */
+/** The services return these as booleans or as 0 and 1. */
 type Flag = boolean | number | null;
 
 export interface GoodsTagInputs {
@@ -17,7 +17,7 @@ export interface GoodsTagInputs {
 
 export interface TextTag {
   text: string;
-  /** A heavier word before the text. */
+  /** A word in heavier type before the text. */
   lead?: string;
   fontSize: number;
   color: string;
@@ -35,7 +35,7 @@ const dealTag = (code: GoodsDealType, text: string, color: string): Rule => [
   { text, color, border: color, fontSize: 11 },
 ];
 
-/** In the order of the row. */
+/** In the order in which the tags are shown. */
 const RULES: readonly Rule[] = [
   dealTag(GoodsDealType.ServiceDelivery, '客服代发', '#2D8BF6'),
   dealTag(GoodsDealType.SellerDelivery, '卖家发货', '#50AA01'),

@@ -4,7 +4,7 @@ import { hasGuarantee, hasMerchantCover, isCoins } from '#/core/goods/shopSummar
 
 const blanks = (ems: number, spaces = 0) => '\u2003'.repeat(ems) + ' '.repeat(spaces);
 
-/** From left to right. `run` is the blank text that keeps a title clear of the tag. */
+/** The tags from left to right. `run` is blank text at the start of a title, which leaves room for the tag. */
 export const TITLE_TAGS = {
   deal3: { text: '账号', width: 28, run: blanks(2, 2), color: '#FFFFFF', fill: '#FF5C3C' },
   deal1: { text: '客服代发', width: 50, run: blanks(3, 4), color: '#1F7AE0', fill: '#E6F1FF' },
@@ -21,14 +21,14 @@ export const TITLE_TAGS = {
 
 export type TitleTagKey = keyof typeof TITLE_TAGS;
 
-/** The game that names its groups of servers needs no sign for them. */
+/** Whether to mark goods as sold on joined servers. One game names its groups of servers, and needs no mark. */
 export const marksJoinedServer = (item: ListedGoods) =>
   Boolean(item.isHt) && item.GameInfo?.GameInfo?.Name !== GAME_WITH_NAMED_GROUPS;
 
 const getxyjbp = (item: ListedGoods) =>
   hasGuarantee(item, GoodsSecurityCode.PermanentCoverIncluded) || hasMerchantCover(item);
 
-/** A coin card has the sign in its header. */
+/** Leaves out coins, whose card shows this tag in its header. */
 const isShowHt = (item: ListedGoods) => marksJoinedServer(item) && !isCoins(item);
 
 const dealtAs = (code: GoodsDealType) => (item: ListedGoods) => Number(item.DealType) === code;

@@ -9,13 +9,13 @@ import { openUnpaidOrder } from '#/core/orders/unpaidOrder';
 import { checkCanBuy } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 
 type Coins = Pick<ShopSummary, 'ShopNumber' | 'GoodsVersion'>;
 
 /**
- * Buying game coins straight from a list. `frozenReason` takes the place of the service's own words to a user who is
- * frozen. What it gives never changes, so it redraws no row.
+ * Buys game coins straight from a list. A frozen user reads `frozenReason` instead of the service's reason. The
+ * returned function never changes, so it redraws no row.
  */
 export function useCoinPurchase({ frozenReason }: { frozenReason?: string } = {}) {
   const showFreeze = useFreezeNotice();
@@ -23,7 +23,8 @@ export function useCoinPurchase({ frozenReason }: { frozenReason?: string } = {}
   const paymentProcess = useSubmitLock(async (isStillThere, { ShopNumber, GoodsVersion }: Coins) => {
     const orderable = await call(goodsCardApi.canCreateOrder, { shopNum: ShopNumber }, { quiet: true });
     if (!orderable.ok) {
-      if (isUnheard(orderable) || !(await openUnpaidOrder(ShopNumber, isStillThere))) toastFailure(orderable);
+      if (hasNoAnswer(orderable) || !(await openUnpaidOrder(ShopNumber, isStillThere)))
+        toastFailure(orderable);
       return;
     }
     const permission = await checkCanBuy();

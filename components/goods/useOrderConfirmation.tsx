@@ -17,15 +17,17 @@ interface Purchase extends Order {
   dealType: GoodsDealType | undefined;
 }
 
-/** A form that is open for it knows what it has ordered already, and holds what the buyer has typed. */
+/**
+ * Finds an order confirmation that is already open. Return to it, since it holds what the buyer has typed and ordered.
+ */
 const isSameOrder = (open: Order, wanted: Order) =>
   open.shopNumber === wanted.shopNumber &&
   open.goodsVersion === wanted.goodsVersion &&
   Boolean(open.isReduction) === Boolean(wanted.isReduction);
 
 /**
- * The end of every road to buying a goods item: opens the confirmation that fits its deal type. Only ordinary
- * goods pass the freeze check. The caller takes the press under a submit lock.
+ * Returns the function that opens the order confirmation for a deal type. Every purchase goes through it. Only
+ * ordinary goods need the freeze check. Call it inside a submit lock.
  */
 export function useOrderConfirmation() {
   const showFreeze = useFreezeNotice();

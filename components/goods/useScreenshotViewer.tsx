@@ -7,7 +7,7 @@ interface Screenshots {
   title?: string;
 }
 
-/** Gives what shows the pictures of a row or a page. */
+/** Returns the function that shows the pictures of a row or a page. */
 export function useScreenshotViewer() {
   const ask = useAsk();
   return ({ images, index, title = '来自卖家截图' }: Screenshots) =>

@@ -18,7 +18,7 @@ const OPEN_DELAY_MS = 500;
 
 interface CommonMenusProps {
   visible: boolean;
-  /** Called for a tap outside and for a chosen entry; the owner hides the menu. */
+  /** Called for a tap outside and for a chosen entry. The parent hides the menu. */
   closeClick: () => void;
   isCustomTop?: boolean;
   customTop?: number;
@@ -27,13 +27,13 @@ interface CommonMenusProps {
 /** The shortcuts that drop from a header's more button. */
 export function CommonMenus({ visible, closeClick, isCustomTop = false, customTop = 64 }: CommonMenusProps) {
   const insets = useSafeAreaInsets();
-  // Android counts a custom top from under the status bar, the others from the window's edge.
+  // Android measures `customTop` from below the status bar, other platforms from the window's top edge.
   const inset = isCustomTop && Platform.OS !== 'android' ? 0 : Math.max(insets.top, getBelowPhoneTop());
   const marginTop = inset + (isCustomTop ? customTop : topBarHeight);
 
   const choose = (entry: MenuEntry) => {
     closeClick();
-    // The choice stands even if the owner has gone by then, so nothing cancels this timer.
+    // Open the chosen screen even if the parent has gone by then, so nothing cancels this timer.
     setTimeout(entry.open, OPEN_DELAY_MS);
   };
 

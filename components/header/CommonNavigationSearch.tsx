@@ -15,11 +15,11 @@ import { dismissKeyboard } from '#/core/platform/keyboard';
 
 const THROTTLE_MS = 1500;
 
-/** A goods number has 22 characters, and a pasted one brings blanks along. */
+/** A goods number has 22 characters, and a pasted one can include blanks. */
 const MAX_LENGTH = 22 + 8;
 
 interface CommonNavigationSearchProps {
-  /** The field's text at first; a change replaces what was typed. */
+  /** The initial text. A change replaces what was typed. */
   content?: string;
   placeholder?: string;
   showSearchBtn?: boolean;
@@ -31,7 +31,7 @@ interface CommonNavigationSearchProps {
   /** Applied last to the field's box. */
   childStyles?: StyleProp<ViewStyle>;
   autoFocus?: boolean;
-  /** Off, only the button searches. */
+  /** If false, only the button searches. */
   searchesOnReturn?: boolean;
   backClick: () => void;
   /** Gets the text without the blanks around it. */

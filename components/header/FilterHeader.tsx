@@ -25,7 +25,7 @@ interface FilterHeaderProps {
   openBackground?: string;
 }
 
-/** Gives its screen a header whose title drops deal-type filters, with the search and the more button. */
+/** Gives its screen a header with search and more buttons, and a title that opens the deal-type filters. */
 export function FilterHeader({
   title,
   filters,
@@ -93,7 +93,7 @@ export function FilterHeader({
 }
 
 const styles = StyleSheet.create({
-  // The longest titles borrow the blank edge of the search button on narrow phones.
+  // On narrow phones the longest titles reach into the blank edge of the search button.
   titleRow: { height: 44, gap: space.xxs, marginHorizontal: -space.md },
   title: { fontSize: 17, fontWeight: 'bold', color: CommonTitleGrayColor },
   buttons: { marginRight: -10 },

@@ -27,11 +27,11 @@ interface GoodsTypeSelectDialogProps {
   backClick?: () => void;
   searchClick?: () => void;
   moreClick?: () => void;
-  /** Also a tap on the mask. */
+  /** Also called by a tap on the mask. */
   titleClick?: () => void;
 }
 
-/** Drops from under the header, which keeps working through invisible areas. The owner closes it. */
+/** Filters by deal type. Invisible buttons over the header keep its buttons usable. The parent closes the dialog. */
 export function GoodsTypeSelectDialog({
   visible,
   data,

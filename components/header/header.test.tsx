@@ -12,8 +12,8 @@ import { MENU_ENTRIES } from './menuEntries';
 
 test('120 unread show as 99 on the button and whole in the menu, whose entries act after it has closed', async () => {
   jest.useFakeTimers();
-  const heard = jest.fn();
-  const stop = appEvents.on(NavigationMenusSelectMineNoti, heard);
+  const listener = jest.fn();
+  const stop = appEvents.on(NavigationMenusSelectMineNoti, listener);
   render(<HeaderMenu />);
   await act(() =>
     unreadStore.replace([
@@ -28,9 +28,9 @@ test('120 unread show as 99 on the button and whole in the menu, whose entries a
 
   fireEvent.press(screen.getByRole('menuitem', { name: '个人中心' }));
   expect(screen.queryByRole('menuitem')).toBeNull();
-  expect(heard).not.toHaveBeenCalled();
+  expect(listener).not.toHaveBeenCalled();
   await passTime(500);
-  expect(heard).toHaveBeenCalledTimes(1);
+  expect(listener).toHaveBeenCalledTimes(1);
   stop();
 });
 

@@ -4,10 +4,10 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { Button } from '#/components/controls/Button';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 
-/** A word is small under a finger, so the press may fall anywhere in the bar's height, and a little beside it. */
+/** A word is a small target. So presses count over the bar's whole height, and a little to each side of the word. */
 const REACH = { top: 4, bottom: 4, left: 12, right: 12 };
 
-/** Puts a button with a word into the screen's header. While there is no word, there is no button. */
+/** Puts a text button into the screen's header. Without a `label` there is no button. */
 export function useHeaderAction(
   label: string | undefined,
   action: () => unknown,

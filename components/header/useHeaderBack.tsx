@@ -4,8 +4,8 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { HeaderBackButton } from './HeaderBackButton';
 
 /**
- * Makes the header's arrow lead elsewhere, or takes it away when nothing is given. The back key and the swipe still go
- * one screen back.
+ * Replaces what the header's back arrow does. If `onBack` is undefined, hides the arrow. The back key and the swipe
+ * still go back one screen.
  */
 export function useHeaderBack(onBack: (() => void) | undefined) {
   const navigation = useNavigation();

@@ -12,15 +12,18 @@ const LEADING = 1.55;
 const EMOJI_SIZE = 20;
 
 interface Look {
-  /** The text's look where the HTML gives none. */
+  /** The text's style where the HTML sets none. */
   textStyle?: StyleProp<TextStyle>;
-  /** Cuts each paragraph after this many lines and closes the gaps, so that a box can clip at a whole line. */
+  /**
+   * Limits each paragraph to this many lines, and removes the gaps between paragraphs. So a box cuts off only whole
+   * lines.
+   */
   numberOfLines?: number;
   linkStyle?: StyleProp<TextStyle>;
   selectable?: boolean;
   maxImageWidth?: number;
   onTapLink?: (address: string) => void;
-  /** Hears links in place of `onTapLink`, and is also told the anchor's class. */
+  /** Called for links in place of `onTapLink`, with the anchor's class as well. */
   onTapAnchor?: (address: string, anchorClass: string | undefined) => void;
   /** Draws the pictures that stand on a line of their own, in place of `HtmlImage`. */
   renderImage?: (image: ImageBlock) => ReactNode;

@@ -4,7 +4,7 @@ import { Dimensions, Platform, StyleSheet } from 'react-native';
 import { render } from '#/testing/render';
 import { HtmlImage } from './HtmlImage';
 
-/** Draws a picture whose loads tell these sizes, and gives the place that it takes. */
+/** Draws a picture whose loads report these sizes, and returns the size of its box. */
 function placeAfter(...loads: [width: number, height: number][]) {
   render(<HtmlImage kind="image" src="//a.test/1.png" alt="公告" href="//a.test" onTapLink={() => {}} />);
   const picture = () => screen.UNSAFE_getByType(Image);

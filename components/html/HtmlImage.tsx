@@ -5,9 +5,9 @@ import { Picture } from '#/components/picture/Picture';
 import { space } from '#/core/constants/theme';
 import type { ImageBlock } from './model';
 
-/** Of the box that waits for the picture. */
+/** The height of the box until the picture's size is known. */
 const UNKNOWN_HEIGHT = 160;
-/** 96 MB when drawn. Android closes an app that draws one of 100 MB, and anybody can send a picture of any height. */
+/** 96 MB when drawn. Android closes an app that draws a picture of 100 MB, and users can send one of any height. */
 const MOST_PIXELS = 24_000_000;
 
 interface Size {
@@ -15,11 +15,13 @@ interface Size {
   height: number;
 }
 
-/** Undefined where pictures of any height can be drawn: long notices must stay as wide as the text there. */
+/** The greatest height that Android can draw. Elsewhere there is no limit, as it would make long notices narrow. */
 const mostHeight = ({ width, scale }: { width: number; scale: number }) =>
   Platform.OS === 'android' ? MOST_PIXELS / (width * scale ** 2) : undefined;
 
-/** Android tells the size to which it has shrunk a picture for its box, and only its shape holds then. */
+/**
+ * Whether this is the picture's own size. Android may report a size shrunk to the box, with only the proportions right.
+ */
 const isOwnSize = ({ height }: Size) =>
   Platform.OS !== 'android' || height < Math.floor(UNKNOWN_HEIGHT * PixelRatio.get());
 
@@ -29,7 +31,10 @@ interface HtmlImageProps extends ImageBlock {
   onTapAnchor?: (address: string, anchorClass: string | undefined) => void;
 }
 
-/** At its given or its own width, never wider than the text, at the start of the line. */
+/**
+ * A picture on a line of its own. It has the width that the HTML sets, or else its own, but is never wider than the
+ * text.
+ */
 export function HtmlImage({
   src,
   alt,
@@ -42,8 +47,8 @@ export function HtmlImage({
 }: HtmlImageProps) {
   const window = useWindowDimensions();
   const [size, setSize] = useState<Size>();
-  // The picture loads again for each new box. Only the first tells what is not yet known.
-  const learn = (loaded: Size) => {
+  // Keep only the first size, as the picture loads again whenever its box changes.
+  const keepFirstSize = (loaded: Size) => {
     if (loaded.width > 0 && loaded.height > 0) setSize((known) => known ?? loaded);
   };
 
@@ -51,7 +56,7 @@ export function HtmlImage({
   const box = [styles.box, { width: width ?? ownWidth, maxWidth: maxImageWidth ?? '100%' } as const];
   const shape = size
     ? { aspectRatio: size.width / size.height, maxHeight: mostHeight(window) }
-    : // An icon in a text must not tear it apart until it has come, or for good if it never does.
+    : // A small icon must not leave a large gap in the text until it has loaded, or forever if it fails.
       { height: typeof width === 'number' ? Math.min(width, UNKNOWN_HEIGHT) : UNKNOWN_HEIGHT };
   const picture = (
     <Picture
@@ -59,7 +64,7 @@ export function HtmlImage({
       label={alt}
       fit="contain"
       position="left"
-      onLoad={learn}
+      onLoad={keepFirstSize}
       style={[styles.picture, shape]}
     />
   );

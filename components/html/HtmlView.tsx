@@ -5,7 +5,7 @@ import { Blocks, type BlocksProps } from './Blocks';
 
 const PARSER = chunk(() => import('./parseHtml'));
 
-/** For a screen whose HTML arrives later and must not be laid out empty first. */
+/** Loads the parser before the HTML arrives. Otherwise the arriving HTML would first be laid out empty. */
 export const useHtmlPreload = () => void useChunk(PARSER);
 
 interface HtmlViewProps extends Omit<BlocksProps, 'blocks'> {

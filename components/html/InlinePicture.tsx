@@ -12,7 +12,7 @@ export function InlinePicture({ uri, label, size }: { uri: string; label: string
 }
 
 const styles = StyleSheet.create({
-  // Left alone it stands on the baseline, above the middle of the letters.
+  // By default a picture stands on the baseline, too high beside the letters.
   onLine: Platform.select<object>({
     web: { verticalAlign: 'text-bottom', marginHorizontal: 1 },
     default: { transform: [{ translateY: 3 }] },

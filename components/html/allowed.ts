@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 
-/** Left out with everything in them. Any other unknown element gives just its text. */
+/** Elements that are left out with everything in them. Of any other unknown element, the text stays. */
 export const DROPPED_TAGS = new Set(
   'script style head title meta link template noscript iframe object embed svg math video audio canvas input textarea select'.split(
     ' ',

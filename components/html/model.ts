@@ -1,11 +1,11 @@
 import type { TextStyle } from 'react-native';
 
-/** A stretch of text in one look. */
+/** A piece of text in one style. */
 export interface Run {
   text: string;
   style: TextStyle;
   href?: string;
-  /** The `class` of the anchor that gives `href`. */
+  /** The `class` of the link that has this `href`. */
   anchorClass?: string;
   /** An emoji's picture, drawn in place of the text. */
   picture?: string;
@@ -26,7 +26,7 @@ export type Content =
   | { kind: 'rule' }
   | { kind: 'table'; rows: Block[][][] };
 
-/** All that is left of a document: nothing here can run, load a page or take input. */
+/** All that is kept of a document: nothing here can run, load a page or take input. */
 export type Block = Content & {
   /** The space above, with the neighbours' margins already collapsed. */
   gap: number;

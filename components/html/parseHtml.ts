@@ -15,7 +15,7 @@ import type { Block, Content, Run } from './model';
 type HtmlNode = ReturnType<typeof parseDocument>['children'][number];
 type HtmlElement = Extract<HtmlNode, { attribs: unknown }>;
 
-/** What an element hands down to its children. */
+/** What an element's children inherit. */
 interface Inherited {
   style: TextStyle;
   align?: TextStyle['textAlign'];
@@ -26,10 +26,10 @@ interface Inherited {
   depth: number;
 }
 
-/** What lies deeper is left out: markup from a peer may be nested until the stack gives way. */
+/** Deeper elements are left out: another user's markup may be nested deeply enough to overflow the stack. */
 const MAX_DEPTH = 300;
 
-/** A table counts for more, since each is drawn as several views inside one another. */
+/** A table counts as this many levels, since it is drawn as several nested views. */
 const TABLE_DEPTH = 30;
 
 const childrenNamed = (parent: HtmlElement, ...names: string[]) =>
@@ -63,7 +63,7 @@ function toBlocks(nodes: HtmlNode[], root: Inherited): Block[] {
     gap = 0;
   }
 
-  /** Ends the open paragraph. One of nothing but blanks leaves no line. */
+  /** Ends the open paragraph. One that holds only blanks is dropped. */
   function endLine({ align, indent }: Inherited, margin = 0) {
     while (runs.at(-1)?.text.trim() === '') runs.pop();
     const last = runs.at(-1);
@@ -90,7 +90,7 @@ function toBlocks(nodes: HtmlNode[], root: Inherited): Block[] {
     const properties = propertiesOf(node.attribs);
     if (properties.display === 'none') return;
     const margin = BLOCK_MARGINS.get(name);
-    // A link is told by its colour, so it does not take that of the text around it.
+    // A link is recognised by its colour, so it does not inherit the colour of the text around it.
     const { color, ...uncoloured } = outer.style;
     const ownHref = name === 'a' ? linkOf(node.attribs) : undefined;
     const inner: Inherited = {

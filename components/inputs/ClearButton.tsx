@@ -6,7 +6,7 @@ import { CommonCCCCCC, CommonWhite } from '#/core/constants/colors';
 import { radius } from '#/core/constants/theme';
 import { keepFieldFocus } from '#/core/platform/keyboard';
 
-/** No stop for the Tab key: it may go as its field is left, and would take the focus with it. */
+/** The Tab key skips this button. It can disappear when the user leaves its field, and would take the focus with it. */
 export function ClearButton({ onPress, size = 16 }: { onPress: () => void; size?: number }) {
   return (
     <Touchable

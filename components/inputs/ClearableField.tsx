@@ -5,7 +5,10 @@ import { device } from '#/core/platform/device';
 import { ClearButton } from './ClearButton';
 import { TextField, type TextFieldProps } from './TextField';
 
-/** The clear button outlives the focus by this long, so that the tap that took the focus still lands. */
+/**
+ * The clear button stays this long after its field has lost the focus. Otherwise the tap that took the focus would not
+ * clear the field.
+ */
 const CLEAR_LINGER_MS = 200;
 
 export interface ClearableFieldProps extends TextFieldProps {

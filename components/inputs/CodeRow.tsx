@@ -9,7 +9,7 @@ export interface CodeRowProps {
   placeholder?: string;
   code: string;
   onChangeCode: (code: string) => void;
-  /** From `useSendButton`. Whoever draws the row in a dialog holds it outside, or a new opening forgets the countdown. */
+  /** From `useSendButton`. For a row in a dialog, call it outside the dialog, or reopening loses the countdown. */
   button: ComponentProps<typeof SendCodeButton>;
   visible?: boolean;
   extraStyle?: StyleProp<ViewStyle>;

@@ -23,7 +23,7 @@ interface CommonInputItemProps
   /** With `textInputSelect`, makes the row a selector. */
   selectorStyle?: boolean;
   canEdit?: boolean;
-  /** Handed back with the callbacks, so that one handler serves several rows. */
+  /** Passed to the callbacks, so that one handler can serve several rows. */
   index?: number;
   visible?: boolean;
   onSaveText?: (text: string, index: number | undefined) => void;

@@ -8,7 +8,7 @@ import type { TextFieldProps } from './TextField';
 interface CommonInputPwdProps
   extends Pick<TextFieldProps, 'placeholder' | 'maxLength' | 'keyboardType' | 'autoComplete'> {
   title?: string;
-  /** Handed back with the callbacks, so that one handler serves several rows. */
+  /** Passed to the callbacks, so that one handler can serve several rows. */
   index?: number;
   visible?: boolean;
   onSavePwd?: (text: string, index: number | undefined) => void;

@@ -3,7 +3,7 @@ import { CommonLightGrayColor } from '#/core/constants/colors';
 import { fontSize } from '#/core/constants/theme';
 import { TextField, type TextFieldProps } from './TextField';
 
-/** A field of several lines that says how much of its room is taken. */
+/** A field of several lines that shows how many characters it holds, and how many it can. */
 export function CountedField(field: TextFieldProps & { maxLength: number }) {
   return (
     <>

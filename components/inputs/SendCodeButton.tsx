@@ -13,7 +13,7 @@ interface SendCodeButtonProps {
 
 /** The text button at the end of a code row. Drive it with `useSendButton`. */
 export function SendCodeButton({ label, disabled, large, onPress }: SendCodeButtonProps) {
-  // What was asked for is to be typed next.
+  // Once a code is sent, moves a browser's focus to the field in which it is typed.
   useFocusOnwards(disabled);
   const look = disabled ? CommonStyle.text14LightStyle : CommonStyle.text14ThemeStyle;
   return (
@@ -24,7 +24,7 @@ export function SendCodeButton({ label, disabled, large, onPress }: SendCodeButt
 }
 
 const styles = StyleSheet.create({
-  // Any more, and a phone 320 wide clips the last digit of the code during the countdown.
+  // With more padding, a phone 320 wide clips the last digit of the code during the countdown.
   button: { alignSelf: 'stretch', justifyContent: 'center', paddingLeft: space.xxs },
   text: { fontVariant: ['tabular-nums'] },
   large: { fontSize: fontSize.title },

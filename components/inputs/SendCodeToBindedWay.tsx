@@ -10,7 +10,7 @@ interface SendCodeToBindedWayProps extends Omit<CodeRowProps, 'onChangeCode' | '
   onSaveVerifyCode: (code: string) => void;
 }
 
-/** A code row for what is sent to the phone or e-mail bound to the account. A hidden one keeps its countdown. */
+/** The row for a code to the phone or e-mail bound to the account. The countdown continues while the row is hidden. */
 export function SendCodeToBindedWay({
   way,
   purpose,

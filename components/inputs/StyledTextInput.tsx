@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { CommonStyle } from '#/components/styles/CommonStyle';
-import { useHeedPress } from '#/core/navigation/useHeedPress';
+import { usePressGuard } from '#/core/navigation/usePressGuard';
 import { keepCaret } from './keepCaret';
 
 export interface StyledTextInputProps extends TextInputProps {
@@ -10,7 +10,7 @@ export interface StyledTextInputProps extends TextInputProps {
 
 /** The plain text input, without the browser's focus outline. */
 export function StyledTextInput({ style, onChange, onSubmitEditing, ...rest }: StyledTextInputProps) {
-  const heedPress = useHeedPress();
+  const mayPress = usePressGuard();
   return (
     <TextInput
       {...rest}
@@ -18,7 +18,7 @@ export function StyledTextInput({ style, onChange, onSubmitEditing, ...rest }: S
         keepCaret(event);
         onChange?.(event);
       }}
-      onSubmitEditing={onSubmitEditing && ((event) => heedPress() && onSubmitEditing(event))}
+      onSubmitEditing={onSubmitEditing && ((event) => mayPress() && onSubmitEditing(event))}
       style={[CommonStyle.webInputStyle, style]}
     />
   );

@@ -22,7 +22,7 @@ function Remark({ stored, ...props }: Partial<TextFieldProps> & { stored?: (text
 const field = () => screen.getByLabelText('备注');
 
 if (isIos) {
-  test('a word may be composed beyond the longest text, of which the owner never hears more', () => {
+  test('a word may be composed beyond the limit, but the owner gets only the text within it', () => {
     const stored = jest.fn();
     render(<Remark maxLength={4} stored={stored} />);
     expect(field().props.maxLength).toBeUndefined();
@@ -52,7 +52,7 @@ test.each([
 ] as const)('of a pasted %s at most %s digits stay: %s', (digits, maxLength, pasted, kept) => {
   const stored = jest.fn();
   render(<Remark digits={digits} maxLength={maxLength} stored={stored} />);
-  // The input would cut the text before its blanks are gone.
+  // The input itself would cut the text before the blanks are removed.
   expect(field().props.maxLength).toBeUndefined();
   fill('备注', pasted);
   expect(stored.mock.calls).toEqual([[kept]]);

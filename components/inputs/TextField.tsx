@@ -10,14 +10,14 @@ import { StyledTextInput, type StyledTextInputProps } from './StyledTextInput';
 import { useLengthLimit } from './useLengthLimit';
 import { useAutoFocus, useShownWhileTyping } from './useTyping';
 
-/** In a browser editing ends a moment after the blur, so that a click on the clear button still counts. */
+/** In a browser, editing ends this long after the blur, so that a click on the clear button still counts. */
 const ENDING_DELAY_MS = 200;
 
 export interface TextFieldProps extends Omit<StyledTextInputProps, 'onEndEditing'> {
   /** The accessible name. */
   label: string;
   value: string;
-  /** Keeps only the digits that count of what is typed or pasted. Every field for a phone number or a code has it. */
+  /** Keeps only the digits of typed or pasted text. Set this on every field for a phone number or a code. */
   digits?: DigitsOf;
   /** Gets the final text. A browser has no such event, so there the blur ends editing. */
   onEndEditing?: (text: string) => void;
@@ -29,7 +29,7 @@ export function TextField({
   label,
   digits,
   secureTextEntry,
-  // Whatever keeps passwords would take any secret for the one to log in with, and fill that in here.
+  // Password managers would take any secret for the login password, and fill that in here.
   autoComplete = secureTextEntry ? 'off' : undefined,
   onEndEditing,
   onFocus,
@@ -70,7 +70,7 @@ export function TextField({
       }}
       onBlur={(event) => {
         onBlur?.(event);
-        // A browser also focuses an input that is read-only, where nothing ends.
+        // A browser also focuses a read-only input. Leaving one does not end any editing.
         if (Platform.OS !== 'web' || input.editable === false) return;
         ending.start(endEditing, device.os === 'web' ? ENDING_DELAY_MS : 0);
       }}

@@ -1,16 +1,13 @@
 import type { TextInputChangeEvent } from 'react-native';
 
-/**
- * Where the owner of a field keeps another text than was typed, a browser sends the caret to its end, and what is typed
- * next lands there.
- */
+/** Keeps the caret in its place. When the parent corrects typed text, a browser moves the caret to the end. */
 export function keepCaret(event: TextInputChangeEvent) {
   const field: unknown = event.target;
   if (!(field instanceof HTMLInputElement)) return;
   const { value: typed, selectionEnd } = field;
   if (selectionEnd === null) return;
   const behind = typed.length - selectionEnd;
-  // The owner's text stands in the field once the event is over.
+  // React sets the corrected text only after the event.
   queueMicrotask(() => {
     if (field.value === typed) return;
     const caret = Math.max(0, field.value.length - behind);

@@ -4,7 +4,7 @@ import { call } from '#/core/request/call';
 import { type SendButtonOptions, useSendButton } from './useSendButton';
 
 interface BoundCode extends SendButtonOptions {
-  /** A function finds it for the press, which sends nothing if it gives none. */
+  /** Where the code goes. A function is called at each press. If it returns `undefined`, no code is sent. */
   way: SendWay | VerifyWay | (() => Promise<VerifyWay | undefined>);
   purpose: string;
 }

@@ -7,10 +7,10 @@ type Input = Pick<
   'maxLength' | 'keyboardType' | 'inputMode' | 'secureTextEntry' | 'onChangeText'
 > & { value: string; digits?: DigitsOf };
 
-/** A character of two halves is left out whole. */
+/** Cuts a text, but never in the middle of a character, such as an emoji. */
 const cut = (text: string, length: number) => text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '');
 
-/** Whether a digit has been put into a number, rather than another in its place. */
+/** Whether `text` is `number` with one digit added. False if a digit was replaced. */
 const hasOneMore = (text: string, number: string) =>
   text.length === number.length + 1 &&
   Array.from(text, (_, at) => text.slice(0, at) + text.slice(at + 1)).includes(number);
@@ -19,12 +19,12 @@ const isOrdinaryText = ({ keyboardType = 'default', inputMode, secureTextEntry }
   keyboardType === 'default' && !inputMode && !secureTextEntry;
 
 /**
- * Holds a text to its `maxLength`, and one of `digits` to those. The input itself would cut a pasted "138 0000 0000"
- * before its blanks are dropped.
+ * Limits a text to its `maxLength`, and to its `digits` if they are set. The input itself would cut a pasted "138 0000
+ * 0000" before the blanks are removed.
  *
- * The iOS input would count the letters of a word that is still being composed, and so
- * refuse Chinese near the limit. There the field shows all that is typed until it is left, but its owner gets only
- * what counts, for a press comes before that. `settle` gives the same of the final text.
+ * The iOS input would also count the letters of a word that is still being composed, and so refuse Chinese near the
+ * limit. So on iOS, the field shows everything that is typed until the user leaves it. The parent gets only the text
+ * within the limit, since a press can come before that. `settle` cuts the final text in the same way.
  */
 export function useLengthLimit(input: Input) {
   const { value, maxLength, digits, onChangeText } = input;
@@ -32,7 +32,7 @@ export function useLengthLimit(input: Input) {
   if (digits) {
     const counted = (text: string) => {
       const number = digitsOf(digits, text);
-      // A full one takes no more, or a slip in its midst would push out its end.
+      // A full number takes no further digit: one typed by mistake in the middle would push out the last.
       const isRefused = value.length === maxLength && hasOneMore(number, value);
       return isRefused ? value : number.slice(0, maxLength);
     };
@@ -40,7 +40,7 @@ export function useLengthLimit(input: Input) {
       value,
       maxLength: undefined,
       onChangeText: (text: string) => onChangeText?.(counted(text)),
-      // What the owner has put there may be masked, and stays until it is edited.
+      // The parent's own text may be masked, and stays until the user edits it.
       settle: (text: string) => (text === value ? text : counted(text)),
     };
   }
@@ -49,7 +49,7 @@ export function useLengthLimit(input: Input) {
   }
 
   return {
-    // The owner may have put another text in its place.
+    // Shows all that was typed, unless the parent has replaced the text.
     value: typed !== '' && cut(typed, maxLength) === value ? typed : value,
     maxLength: undefined,
     onChangeText(text: string) {

@@ -6,15 +6,19 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 const SEND = '发送验证码';
 
 export interface SendButtonOptions extends Partial<ResendLabels> {
-  /** The button stays on until the count shows, and heeds presses this far apart. With 0 it turns off at a press. */
+  /**
+   * How long further presses are ignored, until the countdown disables the button. With 0, a press disables the button
+   * at once.
+   */
   throttleMs?: number;
-  /** Where the code goes, if the user has typed that. */
+  /** The phone number or e-mail address for the code, if the user types it. */
   address?: string;
 }
 
 /**
- * A `SendCodeButton`, which sends a code and then counts down a minute. `send` resolves with whether one went out, or with
- * the seconds for which an earlier one bars the next, and has shown a failure.
+ * Returns the props of a `SendCodeButton`, which sends a code and then counts down a minute. `send` must show its own
+ * failures. It resolves to true if a code was sent. If an earlier code still blocks the next one, it resolves with
+ * the seconds left.
  */
 export function useSendButton(
   send: () => Promise<boolean | number>,

@@ -8,14 +8,14 @@ type Field = RefObject<TextInput | null>;
 /** An Android dialog opens no keyboard for a field that gets the focus before the dialog has it. */
 const FOCUS_DELAY_MS = 200;
 
-/** Gives a new field the focus, in time for the keyboard. Returns what the input itself is to do about it. */
+/** Focuses a new field, late enough for Android's keyboard to open. Returns the `autoFocus` for the input itself. */
 export function useAutoFocus(field: Field, autoFocus: boolean | undefined) {
   const [isDelayed] = useState(Platform.OS === 'android' && autoFocus === true);
   useDelayedEffect(() => field.current?.focus(), FOCUS_DELAY_MS, isDelayed);
   return Platform.OS === 'android' ? undefined : autoFocus;
 }
 
-/** On iOS, brings a field of several lines out from under the keyboard. It does so itself for one of a single line. */
+/** On iOS, scrolls a field of several lines out from under the keyboard. iOS does this only for single lines. */
 export function useShownWhileTyping(field: Field, multiline: boolean | undefined) {
   const showAboveKeyboard = useShowAboveKeyboard();
   const show = useEffectEvent(() => {

@@ -3,19 +3,22 @@ import { KeyboardAvoidingView, Platform, type StyleProp, type ViewStyle } from '
 import { useKeyboardHeight } from '#/core/platform/keyboard';
 
 interface AboveKeyboardProps {
-  /** Where its parent begins in the window, in whose coordinates the keyboard is reported. */
+  /**
+   * The distance from the window's top to the parent view. Needed because the keyboard's position is measured in the
+   * window.
+   */
   top?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Ends where the keyboard begins, for as long as there is one. */
+/** Ends at the top of the keyboard while the keyboard is open. */
 export function AboveKeyboard({ top, style, children }: AboveKeyboardProps) {
   const isOpen = useKeyboardHeight() > 0;
   return (
     <KeyboardAvoidingView
       behavior="padding"
-      // As it closes, Android reports it some way above the window's foot, and a gap would stay there.
+      // Android reports a closing keyboard slightly above the window's bottom edge, and a gap would stay there.
       enabled={Platform.OS === 'android' ? isOpen : undefined}
       keyboardVerticalOffset={top}
       style={style}

@@ -15,7 +15,7 @@ interface BottomBarProps {
   children: ReactNode;
 }
 
-/** The row of actions at a screen's foot, clear of the home indicator. Give a button `flex: 1` to fill it. */
+/** The row of buttons at a screen's foot, above the home indicator. Give a button `flex: 1` to fill the row. */
 export function BottomBar({ above, raised = false, style, children }: BottomBarProps) {
   const bottom = useBottomInset();
   return (

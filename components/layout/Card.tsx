@@ -14,7 +14,7 @@ interface CardProps {
   children?: ReactNode;
 }
 
-/** A white block on the grey page, 12 from its sides and from what stands above. */
+/** A white block on the grey page, with a margin of 12 at its sides and above it. */
 export function Card({ title, action, flush = false, style, children }: CardProps) {
   return (
     <View style={[styles.card, !flush && styles.padded, style]}>

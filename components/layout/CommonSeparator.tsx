@@ -9,7 +9,7 @@ interface CommonSeparatorProps {
   rightMargin?: number;
   topMargin?: number;
   bottomMargin?: number;
-  /** The strip's colour, seen in the insets. */
+  /** The background colour, which shows in the margins. */
   bgColor?: string;
   color?: string;
   height?: number;
@@ -54,6 +54,6 @@ export const CommonSeparatorDashed = (props: Omit<CommonSeparatorProps, 'dashed'
 
 const styles = StyleSheet.create({
   strip: { alignSelf: 'stretch' },
-  // Phones dash a border only when it has all four sides, so the line is the top of a box that is cut off below.
+  // Phones draw a dashed border only on all four sides. So the line is the top of a box whose rest is cut off.
   dashes: { height: 4, borderWidth: StyleSheet.hairlineWidth, borderStyle: 'dashed' },
 });

@@ -10,7 +10,7 @@ import { RuledCard } from './RuledCard';
 export interface Way {
   icon: LucideIcon;
   title: string;
-  /** The masked address that gets the code. */
+  /** The masked phone number or e-mail address that gets the code. */
   value?: string;
   onPress: () => unknown;
 }
@@ -21,7 +21,7 @@ interface IdentityWaysProps {
   placeholder?: ReactNode;
 }
 
-/** The choice of how to prove who one is. */
+/** Lets users choose how to prove their identity. */
 export const IdentityWays = ({ ways, placeholder }: IdentityWaysProps) => (
   <>
     <Text role="heading" style={[CommonStyle.text18BStyle, styles.heading]}>

@@ -6,7 +6,7 @@ import { space } from '#/core/constants/theme';
 interface LabelValueRowProps {
   label: string;
   value?: string | number | null;
-  /** With a width the values line up at the left; without one they keep to the right. */
+  /** With a width, the values are aligned at the left. Without one, they are aligned at the right. */
   labelWidth?: number;
   labelStyle?: StyleProp<TextStyle>;
   valueStyle?: StyleProp<TextStyle>;

@@ -20,12 +20,12 @@ interface LinkRowProps {
   trailing?: ReactNode;
   /** A red dot after the value: something here is waiting for the user. */
   isDue?: boolean;
-  /** Off for a row that does something and opens nothing. */
+  /** False for a row that does something, but opens nothing. */
   hasArrow?: boolean;
   leading?: ReactNode;
   /**
-   * Without it the row only tells, and has no arrow. Until a press is over, the row takes no other; its neighbours, which
-   * may have to ask another service, do.
+   * Without it, the row only shows its texts and has no arrow. While a press is running, this row ignores others. The
+   * rows beside it don't, since they may ask another service.
    */
   onPress?: Work;
   titleStyle?: StyleProp<TextStyle>;

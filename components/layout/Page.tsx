@@ -10,7 +10,7 @@ import { topInWindow } from '#/core/platform/topInWindow';
 interface PageProps {
   /** Puts the children in a scroll view. Leave it off around a list. */
   scroll?: boolean;
-  /** Taps beside the fields leave the keyboard up; dragging takes it away. */
+  /** A tap beside a field leaves the keyboard open, but a drag closes it. */
   keepsKeyboard?: boolean;
   /** Stay in place above and below what scrolls. */
   header?: ReactNode;

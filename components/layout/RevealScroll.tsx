@@ -6,11 +6,11 @@ import { useTimeout } from '#/core/hooks/useTimeout';
 
 const RevealContext = createContext<((view: View | null) => void) | undefined>(undefined);
 
-/** Scrolls the page around the caller so that one of its views stands at the top. */
+/** Returns the function that scrolls the surrounding page until one of its views is at the top. */
 export const useReveal = () => use(RevealContext);
 
 interface RevealScrollProps extends Omit<ScrollViewProps, 'ref'> {
-  /** The height of what lies over the top of the page. */
+  /** The height of the header that covers the top of the page. */
   overlay?: number;
 }
 
@@ -28,7 +28,7 @@ export function RevealScroll({ overlay = 0, contentContainerStyle, children, ...
       else cannotTell();
     });
 
-  /** A check marks many rows at once, and the first of them is where the user begins. */
+  /** Several rows can ask at once, such as after a check. Scroll to the topmost one, where the user begins. */
   async function scrollToTopmost() {
     const top = Math.min(...(await Promise.all(asked.current.splice(0).map(topOf))));
     if (Number.isFinite(top)) scroller.current?.scrollTo({ y: Math.max(top - overlay - space.md, 0) });
@@ -37,7 +37,7 @@ export function RevealScroll({ overlay = 0, contentContainerStyle, children, ...
   function reveal(view: View | null) {
     if (!view) return;
     asked.current.push(view);
-    // Only then do rows that appear with this press have their place.
+    // Wait for the layout: rows that appear with this press have no position yet.
     timeout.start(scrollToTopmost, 0);
   }
 
@@ -45,7 +45,7 @@ export function RevealScroll({ overlay = 0, contentContainerStyle, children, ...
     <TypingScroll
       ref={scroller}
       keyboardShouldPersistTaps="handled"
-      // A browser would count the scroll that brings a focused field into view as a drag.
+      // A browser scrolls a focused field into view, and counts that as a drag. The field would lose its focus again.
       keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
       {...props}
     >
@@ -57,12 +57,12 @@ export function RevealScroll({ overlay = 0, contentContainerStyle, children, ...
 }
 
 interface RevealedProps {
-  /** What calls for the user's attention, as an object; each new one counts anew. */
+  /** Each new object here scrolls the row into view. */
   by: object | undefined;
   children: ReactNode;
 }
 
-/** A row that comes into view when something is found in it. */
+/** A row that scrolls into view when a check finds something in it. */
 export function Revealed({ by, children }: RevealedProps) {
   const reveal = useReveal();
   const row = useRef<View>(null);

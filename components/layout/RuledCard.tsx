@@ -15,7 +15,7 @@ export function RuledCard({ inset = 0, style, children }: RuledCardProps) {
   return (
     <Card flush style={style}>
       {Children.toArray(children).map((row, index) => (
-        // By its own key a row stays itself, with its focus and what it holds, when another comes or goes above it.
+        // Keep the row's own key, so that the row keeps its focus and state when another comes or goes above it.
         <Fragment key={isValidElement(row) ? row.key : index}>
           {index > 0 && <CommonSeparator leftMargin={inset} rightMargin={inset} />}
           {row}

@@ -6,7 +6,7 @@ import { CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { goodsGradient, radius } from '#/core/constants/theme';
 
-/** An orange band behind the floating header, and a white sheet with round corners for the rest of the page. */
+/** An orange band behind the floating header. Below it, a white sheet with round corners holds the rest of the page. */
 export function SheetUnderHeader({ children }: { children: ReactNode }) {
   const { top } = useSafeAreaInsets();
   return (

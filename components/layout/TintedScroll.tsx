@@ -6,7 +6,7 @@ import { topBarHeight } from '#/core/constants/metrics';
 import { hasNativeDriver, space } from '#/core/constants/theme';
 
 interface TintedScrollProps {
-  /** How far the page has scrolled once the strip is opaque. */
+  /** The scroll distance at which the header's strip is opaque. */
   tintedAt?: number;
   children: ReactNode;
 }

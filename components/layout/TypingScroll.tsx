@@ -4,14 +4,14 @@ import { space } from '#/core/constants/theme';
 
 const TypingContext = createContext<((field: TextInput) => void) | undefined>(undefined);
 
-/** Scrolls the view around the caller until a field that the keyboard has covered stands above it. */
+/** Returns the function that scrolls the surrounding view until a field that the keyboard covers is above it. */
 export const useShowAboveKeyboard = () => use(TypingContext);
 
 interface TypingScrollProps extends ScrollViewProps {
   ref?: Ref<ScrollView>;
 }
 
-/** A scroll view around fields of several lines, which iOS does not bring out from under the keyboard by itself. */
+/** A scroll view for fields of several lines. Scrolls them out from under the keyboard, since iOS doesn't. */
 export function TypingScroll({ ref, children, ...props }: TypingScrollProps) {
   const scroller = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => scroller.current as ScrollView, []);
@@ -21,7 +21,7 @@ export function TypingScroll({ ref, children, ...props }: TypingScrollProps) {
       field.measureInWindow((_fieldX, fieldTop, _fieldWidth, fieldHeight) => {
         const keyboard = Keyboard.metrics();
         if (!keyboard || fieldTop + fieldHeight <= top + height) return;
-        // The method takes the view for one that fills the screen.
+        // React Native's method assumes that the view fills the screen. This offset corrects that.
         const offset = keyboard.screenY - height + space.md;
         scroller.current?.scrollResponderScrollNativeHandleToKeyboard(field, offset, true);
       }),

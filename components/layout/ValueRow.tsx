@@ -7,11 +7,11 @@ interface ValueRowProps {
   title: string;
   value: string | undefined;
   color?: string;
-  /** A value that may run longer is cut after one line unless it wraps. */
+  /** Shows a long value whole. Otherwise it is cut after one line. */
   wraps?: boolean;
 }
 
-/** A row that only tells, as high as the input rows beside it. */
+/** A row that only shows a value, as high as the input rows beside it. */
 export function ValueRow({ title, value, color = CommonSubTitleGrayColor, wraps }: ValueRowProps) {
   return (
     <InputRow title={title} titleWidth={76} style={styles.row}>

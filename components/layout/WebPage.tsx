@@ -4,13 +4,11 @@ import { CommonWhite } from '#/core/constants/colors';
 import type { WebViewProps } from '#/core/platform/web-view/types';
 import { WebView } from '#/core/platform/web-view/WebView';
 
-/**
- * A page from the web that the user reads, and can go back in. One that cannot be had gives way to the app's failed state.
- */
+/** A web page for reading. The user can go back within it. If it can't load, the app's failed state replaces it. */
 export const WebPage = (props: Omit<WebViewProps, 'renderFailure' | 'stepsBack'>) => (
   <WebView
     {...props}
-    // No phone can go back to HTML that was handed over.
+    // No phone can go back to a page that was given as HTML.
     stepsBack={'uri' in props.source}
     renderFailure={(retry) => <LoadState status="failed" onRetry={retry} style={styles.failure} />}
   />

@@ -7,13 +7,13 @@ import { FooterState } from '#/core/hooks/pager';
 import { Spinner } from './Spinner';
 
 interface CommonListViewFooterProps {
-  /** A `FooterState`; any other number gives an empty row. */
+  /** A `FooterState`; any other number shows an empty row. */
   state: number;
   tip?: string;
   /** Draws the tip between two lines. */
   isCustom?: boolean;
   needTopBorder?: boolean;
-  /** Asks again for the page that has failed to come. */
+  /** Loads the failed page again. */
   onRetry?: () => unknown;
 }
 

@@ -10,7 +10,7 @@ interface EmptyStateProps {
   title?: string;
   art?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** A way on, under the text. */
+  /** Shown under the text, such as a retry button. */
   children?: ReactNode;
 }
 

@@ -11,7 +11,7 @@ interface FloatButtonViewProps {
   onClickTopBack?: () => void;
 }
 
-/** The margin of a card and its padding: wider, it would lie over the buttons at the right of the cards beneath. */
+/** A card's margin plus its padding. A wider button would cover the buttons at the cards' right edge. */
 const WIDTH = 2 * space.md;
 
 /** The back-to-top button that floats over a long page, at its edge. */

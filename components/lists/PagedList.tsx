@@ -13,9 +13,9 @@ import { ListCell } from './ListCell';
 import { LoadState } from './LoadState';
 import { PullToRefresh } from './PullToRefresh';
 
-/** Short enough to show whole under a list's own header. */
+/** Low enough to show whole under a list's own header. */
 const PLACEHOLDER_HEIGHT = 420;
-/** After a long jump the list can build several screenfuls at once. Without a limit it would keep them all for reuse. */
+/** How many unused rows a list keeps for reuse. Without a limit, it would keep screenfuls after a long jump. */
 const SPARE_ROWS = 5;
 
 type Managed =
@@ -33,16 +33,16 @@ interface PagedListProps<Row> extends Omit<FlashListProps<Row>, Managed> {
   emptyTitle?: string;
   /** Takes the place of the whole empty state. */
   empty?: ReactElement;
-  /** The same for the failed state. */
+  /** Takes the place of the whole failed state. */
   failed?: ReactElement;
   /** The end-of-list text. */
   endTip?: string;
-  /** An empty list tells its end, too. */
+  /** Shows the end text in an empty list, too. */
   endsEmpty?: boolean;
   pullable?: boolean;
-  /** Of a burst of end-of-list signals only the last acts, this long after it. */
+  /** Waits this long after the last of several end-of-list signals, and then loads one page. */
   debounceMs?: number;
-  /** Keeps the last row clear of the home indicator. Turn it off above a tab bar or a bottom bar. */
+  /** Keeps the last row above the home indicator. Turn this off if a tab bar or a bottom bar lies below the list. */
   safeBottom?: boolean;
   ref?: Ref<FlashListRef<Row>>;
 }
@@ -61,7 +61,7 @@ export function PagedList<Row>({
   ...rest
 }: PagedListProps<Row>) {
   const { keyOf } = list;
-  // With a key a row keeps its views as the list changes, so that a press can only end on the row where it began.
+  // With a key, a row keeps its views when the list changes. So a press can't begin on one row and end on another.
   const keyExtractor = rest.keyExtractor ?? (keyOf && ((row: Row) => String(keyOf(row))));
   const { bottom } = useSafeAreaInsets();
   const debounce = useTimeout();

@@ -3,13 +3,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommonWhite, ThemeColor } from '#/core/constants/colors';
 import { radius, shadow } from '#/core/constants/theme';
-import { useHeedPress } from '#/core/navigation/useHeedPress';
+import { usePressGuard } from '#/core/navigation/usePressGuard';
 import { watchPull } from '#/core/platform/gestures/pullGesture.web';
 import type { PullToRefreshProps } from './PullToRefresh';
 import { Spinner } from './Spinner';
 
 const DISC = 36;
-/** The disc moves half as far as the finger, and this far to ask for a refresh. */
+/** How far the disc must move to ask for a refresh. It moves half as far as the finger. */
 const TRIGGER = 52;
 const FURTHEST = 84;
 
@@ -19,11 +19,11 @@ const travelOf = (dragged: number) => Math.min(dragged / 2, FURTHEST);
 export function PullToRefresh({ refreshing, onRefresh, enabled = true, children }: PullToRefreshProps) {
   const frame = useRef<View>(null);
   const [travel, setTravel] = useState(0);
-  const heedPress = useHeedPress();
+  const mayPress = usePressGuard();
 
   const release = useEffectEvent((dragged: number) => {
     setTravel(0);
-    if (travelOf(dragged) >= TRIGGER && !refreshing && heedPress()) onRefresh();
+    if (travelOf(dragged) >= TRIGGER && !refreshing && mayPress()) onRefresh();
   });
 
   useEffect(() => {

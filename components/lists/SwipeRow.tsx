@@ -14,13 +14,13 @@ interface SwipeAction {
 }
 
 interface SwipeRowProps {
-  /** Names the record: a recycled row closes when it is given another. */
+  /** Identifies the record. A recycled row closes when it gets another record. */
   rowKey: string | number;
   actions: readonly SwipeAction[];
   children: ReactNode;
 }
 
-/** A row that slides left, by finger or mouse, to show its actions. One row is open at a time. */
+/** A row that the user slides left, by finger or mouse, to show its actions. Only one row is open at a time. */
 export function SwipeRow({ rowKey, ...row }: SwipeRowProps) {
   return <SlidingRow key={`${rowKey} ${row.actions.length}`} {...row} />;
 }
@@ -45,7 +45,7 @@ function SlidingRow({ actions, children }: Omit<SwipeRowProps, 'rowKey'>) {
       >
         <View style={styles.content}>
           {children}
-          {/* Takes the tap that closes the row, and keeps the click that ends a mouse drag off it. */}
+          {/* Takes the tap that closes the row, and the click that ends a mouse drag, so that the row gets neither. */}
           {isMoved && (
             <Pressable
               accessible={false}

@@ -2,12 +2,12 @@ import { Animated, PanResponder } from 'react-native';
 import { hasNativeDriver } from '#/core/constants/theme';
 
 const SLOP = 8;
-/** A release is judged by where the row would be this much later, so that a flick counts. */
+/** A released row opens or closes by where it would be this much later, so that a flick is enough. */
 const FLICK_MS = 120;
-/** The part of the way after which a row goes on by itself, to either side. */
+/** After this part of the way, a released row opens or closes by itself. */
 const TURNING_POINT = 0.3;
 
-/** Whether a row that is let go at `offset` rests open. */
+/** Whether a row stays open if it is released at `offset`. */
 export function restsOpen(offset: number, width: number, wasOpen: boolean) {
   return -offset / width > (wasOpen ? 1 - TURNING_POINT : TURNING_POINT);
 }

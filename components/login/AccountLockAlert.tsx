@@ -6,7 +6,7 @@ import type { AccountLock } from '#/core/login/failures';
 import { LockTips } from './LockTips';
 
 interface Props {
-  /** The alert shows while there is one. */
+  /** The alert shows while this is set. */
   lock: AccountLock | undefined;
   onClose: () => void;
   /** Runs in place of `onClose` once a help link has opened its page. */

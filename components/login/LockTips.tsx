@@ -7,7 +7,7 @@ import { navigationRef } from '#/core/navigation/navigationRef';
 
 const openAppeal = () => NavigationHelper.pushNextComponent('AccountUnblock', '账户解封申诉');
 
-/** Where the owner of a blocked account finds help. `onClose` follows either link. */
+/** Links to help for the owner of a blocked account. Both call `onClose` after they have opened their page. */
 export function LockTips({ onClose }: { onClose?: () => void }) {
   const link = (label: string, open: () => void) => {
     function follow() {

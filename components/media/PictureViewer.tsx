@@ -31,7 +31,7 @@ interface PictureViewerProps {
   children?: ReactNode;
 }
 
-/** Pictures full screen, with zoom and paging. A tap, a swipe down and the cross lead out; a phone's back key doesn't. */
+/** Full-screen pictures with zoom and paging. Closed by a tap, a swipe down or the cross, not by a phone's back key. */
 export function PictureViewer({ visible, ...content }: PictureViewerProps) {
   return (
     <Overlay
@@ -125,7 +125,7 @@ function Content({
   );
 }
 
-/** Puts the cross itself, which lies in the middle of a larger target, 16 points from the corner. */
+/** Puts the cross 16 points from the corner: it lies in the middle of a larger button. */
 const CLOSE_INSET = 5;
 
 const styles = StyleSheet.create({

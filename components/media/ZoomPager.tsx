@@ -10,13 +10,14 @@ import type { ImageBrowserItem } from '#/core/media/imageBrowserItem';
 
 export type ViewerPicture = Omit<ImageBrowserItem, 'type'>;
 
-/** How far down a picture must be dragged to be let go of. */
+/** How far down a picture must be dragged to close the viewer. */
 const PULL_DISTANCE = 100;
-/** The viewer has gone by then. */
+/** A pull is reported at each step, so ignore further reports for this long. The viewer has closed by then. */
 const LEAVE_MS = 500;
 /**
- * Android shrinks a picture to its box, and its small figures are lost, unless it fills that. From version 10 on only
- * what is too large to be drawn is shrunk then. Before, that would close the app.
+ * Whether a picture must fill its box to stay sharp. Android shrinks any other picture to the box, and small print is
+ * lost. From version 10 on, it shrinks a picture that fills its box only if that is too large to draw. Older versions
+ * would crash over such a picture.
  */
 const mustFill = () => Platform.OS === 'android' && Number(Platform.Version) >= 29;
 
@@ -40,9 +41,9 @@ export function ZoomPager({
   onDismiss,
   onLongPress,
 }: ZoomPagerProps) {
-  // One at a time: a photo takes up to 50 MB whole.
+  // Only one picture is kept at full size, since a photo then takes up to 50 MB.
   const [enlarged, setEnlarged] = useState<number>();
-  // The pager takes only a flick for a swipe, and many drag more slowly. It reports a pull at each step, a flick's too.
+  // A long pull closes the viewer too. The pager takes only a flick for a swipe, and many users drag more slowly.
   const leave = useThrottledPress(onDismiss, LEAVE_MS);
 
   function followPull({ translateY }: { translateY: number }) {
@@ -50,7 +51,7 @@ export function ZoomPager({
     if (translateY >= PULL_DISTANCE) scheduleOnRN(leave);
   }
 
-  /** A drag that starts with a jerk is no pull to the pager. */
+  /** The pager reports no pull if a drag starts with a jerk, so this checks where the drag ends. */
   function endDrag({ translationX, translationY }: { translationX: number; translationY: number }) {
     const isZoomed = (ref.current?.getState().scale ?? 1) > 1;
     if (!isZoomed && translationY >= PULL_DISTANCE && translationY > Math.abs(translationX)) leave();
@@ -94,7 +95,7 @@ interface PageProps {
 
 function Page({ picture, label, token, isEnlarged }: PageProps) {
   const window = useWindowDimensions();
-  // The pager bounds a pan by the page's own box, so the box must have the picture's shape.
+  // The pager lets the user move a zoomed picture only within the page's box. So the box must have the picture's shape.
   const [size, setSize] = useState({ width: picture.width, height: picture.height });
   const aspectRatio = (size.width || window.width) / (size.height || window.height);
   const [isLoading, setLoading] = useState(Boolean(picture.url?.trim()));
@@ -113,7 +114,7 @@ function Page({ picture, label, token, isEnlarged }: PageProps) {
           setLoading(false);
         }}
         onError={() => setLoading(false)}
-        // Until it has loaded, the box may have another shape.
+        // Hide the picture until it has loaded, since its box may have another shape before.
         style={[styles.picture, mustFill() && isLoading && styles.hidden]}
       />
       {isLoading && <ActivityIndicator color={CommonWhite} style={StyleSheet.absoluteFill} />}

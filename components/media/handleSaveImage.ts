@@ -5,7 +5,7 @@ import { permissions } from '#/core/platform/media/permissions';
 import { MIN_PICTURE_BYTES } from '#/core/platform/media/types';
 import { fetchWithin } from '#/core/request/fetchWithin';
 
-/** Ten megabytes take as long over a poor mobile line. */
+/** Ten megabytes take this long over a poor mobile connection. */
 const TIME_LIMIT_MS = 60_000;
 
 export interface SaveReport {
@@ -13,7 +13,7 @@ export interface SaveReport {
   message: string;
 }
 
-/** From here on Android guards pictures and videos by themselves. */
+/** From this version on, Android has separate permissions for pictures and videos. */
 const MEDIA_PERMISSIONS_API_LEVEL = 33;
 
 async function mayStore() {
@@ -28,7 +28,10 @@ async function mayStore() {
   return answer === 'granted';
 }
 
-/** Android takes a download that broke off for a whole one. A browser doesn't, nor does it say what came packed. */
+/**
+ * Whether a download has broken off. Android takes such a download for complete, so compare the lengths. A browser
+ * reports the failure itself, and hides whether the file was compressed.
+ */
 function isCutOff({ headers }: Response, { length }: Uint8Array) {
   const isPacked = device.os === 'web' || headers.has('Content-Encoding');
   return !isPacked && length < Number(headers.get('Content-Length'));
@@ -44,7 +47,7 @@ async function readPicture(response: Response) {
   return bytes;
 }
 
-/** Saves a picture to the photo library, and gives the alert that says how it went. */
+/** Saves a picture to the photo library, and returns the alert that says how it went. */
 export async function handleSaveImage(uri: string, token?: string): Promise<SaveReport> {
   try {
     if (!(await mayStore())) return { title: '提示', message: '需要存储权限才能保存图片' };

@@ -5,13 +5,13 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 import { lookOfState } from './stateLooks';
 
 export interface OrderStateViewProps {
-  /** Its word. */
+  /** The text to show. */
   state: string;
-  /** Another word, whose colours and icon it takes. */
+  /** The text of another state, whose colours and icon are used. */
   looksLike?: string;
 }
 
-/** The badge of an order, a bid or published goods, chosen by the state's word. Any other word is plain text. */
+/** The state of an order, a bid or published goods. Known states get a coloured badge with an icon. */
 export function OrderStateView({ state, looksLike = state }: OrderStateViewProps) {
   const look = lookOfState(looksLike);
   return (

@@ -36,7 +36,7 @@ describe('confirming a receipt by code', () => {
     await sandbox.signIn('buyer');
   });
 
-  test('one code and one confirmation go out, and the host hears once', async () => {
+  test('one code and one confirmation are sent, and `sureClick` is called once', async () => {
     const sureClick = jest.fn();
     render(<MakeSureOrderDialog visible orderId={ORDERS.shipped} sureClick={sureClick} />);
     await settle();
@@ -62,7 +62,7 @@ describe('confirming a receipt by code', () => {
     expect(statusOf(ORDERS.shipped)).toBe(OrderStatus.Completed);
   });
 
-  test('a confirmation without an answer is told of all the same, and found by the next press', async () => {
+  test('a confirmation without an answer is still announced, and the next press finds it done', async () => {
     const sureClick = jest.fn();
     sandbox.override(orderActionsApi.confirmReceipt, { loseAnswer: true, times: 1 });
     const changed = listenTo('orderChanged');
@@ -104,7 +104,7 @@ describe('confirming a receipt by code', () => {
   });
 });
 
-test('a way that could not be found is asked for again by the press that needs it', async () => {
+test('a way to verify that failed to load is requested again by the press that needs it', async () => {
   await sandbox.signIn('buyer');
   sandbox.override(verifyConfigurationApi.getDefault, { drop: true, times: 1 });
   render(<MakeSureOrderDialog visible orderId={ORDERS.shipped} />);
@@ -153,11 +153,13 @@ test('the reason sheet posts once, drops a text that no longer applies, and fits
   expect(statusOf(ORDERS.shipped)).toBe(OrderStatus.ServiceIntervening);
 });
 
-test("a seller's own cancellation needs the whole code, and is told of first", async () => {
+test("a seller's own cancellation needs the whole code, and is announced before the callback", async () => {
   await sandbox.signIn('seller');
-  const heard: string[] = [];
-  appEvents.on('orderChanged', () => heard.push('orderChanged'));
-  render(<OrderCancelDialog visible order={shown(ORDERS.paid)} onSaveImgCode={(code) => heard.push(code)} />);
+  const events: string[] = [];
+  appEvents.on('orderChanged', () => events.push('orderChanged'));
+  render(
+    <OrderCancelDialog visible order={shown(ORDERS.paid)} onSaveImgCode={(code) => events.push(code)} />,
+  );
   await settle();
   const code = sandbox.world.imageCodes.latest() ?? '';
 
@@ -167,5 +169,16 @@ test("a seller's own cancellation needs the whole code, and is told of first", a
   fill('图形验证码', code);
   await pressTwice('确认');
   expect(sandbox.calls(cancellationApi.cancelWithCaptcha)).toHaveLength(1);
-  expect(heard).toEqual(['orderChanged', code]);
+  expect(events).toEqual(['orderChanged', code]);
+});
+
+test('what was typed for one picture is not sent for the next, however late that comes', async () => {
+  await sandbox.signIn('seller');
+  render(<OrderCancelDialog visible order={shown(ORDERS.paid)} />);
+  await settle();
+  sandbox.override(cancellationApi.captcha, { drop: true, times: 1 });
+  await press('换一张');
+  fill('图形验证码', sandbox.world.imageCodes.latest() ?? '');
+  await passTime(11_000);
+  expect(screen.getByLabelText('图形验证码')).toHaveDisplayValue('');
 });

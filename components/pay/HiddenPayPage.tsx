@@ -10,11 +10,11 @@ const ALLOWED_SCHEMES = ['https', 'http', 'about', ...ALIPAY_SCHEMES];
 
 interface HiddenPayPageProps {
   page: HiddenPage | undefined;
-  /** The page starts the Alipay app. */
+  /** Called when the page starts the Alipay app. */
   onHandOff?: () => void;
 }
 
-/** The page of `useHiddenPage`. It may start the Alipay app, and no other. The user sees nothing but what it says here. */
+/** Loads the page of `useHiddenPage` out of sight. Only its error toasts show. The page may open no app but Alipay. */
 export function HiddenPayPage({ page, onHandOff }: HiddenPayPageProps) {
   function goZFB(url: string) {
     const scheme = schemeOf(url);

@@ -15,7 +15,7 @@ import { passTime } from '#/testing/time';
 
 beforeEach(() => jest.useFakeTimers());
 
-// Each opens a form, and gives the press that submits one choice or another.
+// Each function opens a form, and returns a function that submits it with the given choice.
 
 async function payDeposit() {
   await renderApp({ account: 'merchant', route: 'MerchantManagerCenter', params: { merchantType: 11 } });
@@ -55,7 +55,7 @@ async function addCategories() {
   };
 }
 
-/** Only one notice costs anything by itself. */
+/** In the sandbox only "买家付款提醒" is paid in advance. This makes the next subscription cost something, too. */
 function chargeForNotices() {
   const { users, payments } = sandbox.world;
   const bill = { payerId: users.named('buyer').id, amount: 3, purpose: '订阅短信通知', businessId: 'DY1' };
@@ -110,7 +110,7 @@ async function payOutside() {
   await passTime(500);
 }
 
-describe('while a payer may still take the former deposit', () => {
+describe('while a provider may still take the former deposit', () => {
   async function correct() {
     const submit = await payDeposit();
     await submit('20');
@@ -123,16 +123,19 @@ describe('while a payer may still take the former deposit', () => {
   test.each([
     ['仍要提交', '35.00'],
     ['支付上一笔', '20.00'],
-  ])('its amount is named before anything goes out, and %s asks for ¥%s', async (button, amount) => {
-    await correct();
-    expectTexts('上一笔（¥20.00）已打开付款页面。如果您已经付款，请不要再次提交。');
-    expect(payOrders()).toHaveLength(1);
-    await press(button);
-    await passTime(1000);
-    expectTexts(`¥ ${amount}`);
-  });
+  ])(
+    'a question names its amount before anything is submitted, and %s opens a cashier for ¥%s',
+    async (button, amount) => {
+      await correct();
+      expectTexts('上一笔（¥20.00）已打开付款页面。如果您已经付款，请不要再次提交。');
+      expect(payOrders()).toHaveLength(1);
+      await press(button);
+      await passTime(1000);
+      expectTexts(`¥ ${amount}`);
+    },
+  );
 
-  test('whoever goes back to their first choice is asked about the second', async () => {
+  test('a user who returns to the first choice is asked about the second', async () => {
     const submit = await correct();
     await press('仍要提交');
     await payOutside();
@@ -143,9 +146,9 @@ describe('while a payer may still take the former deposit', () => {
   });
 
   test.each(['says that nothing is paid', 'never answers'])(
-    'a payer who %s leaves it to the user, who is asked once',
+    'if the provider %s, the user decides, and is asked once',
     async (answer) => {
-      if (answer === 'never answers') sandbox.override(payResultApi.askPayer, { drop: true });
+      if (answer === 'never answers') sandbox.override(payResultApi.askProvider, { drop: true });
       const submit = await correct();
       await press('仍要提交');
       await leaveCashier();
@@ -157,7 +160,7 @@ describe('while a payer may still take the former deposit', () => {
     },
   );
 
-  test('nothing more is paid once it has the money, though its notice was lost', async () => {
+  test('nothing more is paid once the provider has the money, though its notice was lost', async () => {
     await correct();
     await sandbox.act('pay-outside', { notice: 'is lost' });
     await press('仍要提交');
@@ -168,9 +171,9 @@ describe('while a payer may still take the former deposit', () => {
 });
 
 test.each([
-  ['has the money for, though its notice was lost, are not bought again', true],
-  ['may yet be paid for are asked about', false],
-])('things that a payer %s by a form that is opened anew', async (_, isPaid) => {
+  ['is not repeated if a provider has the money, though its notice was lost', true],
+  ['is asked about if a provider may yet have the money', false],
+])('in a newly opened form, the former purchase %s', async (_, isPaid) => {
   const app = await renderApp({ account: 'merchant', route: 'MerchantFlowPacket' });
   await pickPacket('黄金流量包');
   await payOutside();
@@ -182,7 +185,7 @@ test.each([
   expect(payOrders()).toHaveLength(1);
   expectTexts(isPaid ? '支付成功' : '上一笔流量包订单可能正在支付');
   if (isPaid) return;
-  // Whoever goes on has answered for every later form.
+  // After "仍要提交", later forms do not ask again.
   await press('仍要提交');
   await leaveCashier();
   await act(async () => goBack());
@@ -191,7 +194,7 @@ test.each([
   await leaveCashier();
 });
 
-test('a press shows that it waits for word of the former payment', async () => {
+test('a press shows a spinner while the former payment is checked', async () => {
   const submit = await payDeposit();
   await submit('20');
   await leaveCashier();
@@ -206,7 +209,7 @@ test('a press shows that it waits for word of the former payment', async () => {
 
 const INSURANCE = { LastId: GAMES.flagship.Id, OrderId: ORDERS.accountPaid, Price: 99 };
 
-test('what an earlier form has bought is shown, and closes no new one', async () => {
+test("the result of an earlier form's payment shows, and the new form stays open", async () => {
   const app = await renderApp({ account: 'buyer', route: 'AdditionalInsurance', params: INSURANCE });
   await press('确定');
   await payOutside();
@@ -218,7 +221,7 @@ test('what an earlier form has bought is shown, and closes no new one', async ()
   expect(payOrders()).toHaveLength(1);
 });
 
-test('a pay order that can no longer be paid gives way to a new one', async () => {
+test('a pay order that can no longer be paid is replaced by a new one', async () => {
   const submit = await buyPacket();
   await submit('黄金流量包');
   await leaveCashier();
@@ -229,13 +232,14 @@ test('a pay order that can no longer be paid gives way to a new one', async () =
 });
 
 test.each(['has no money', 'does not say whether the money is there'])(
-  'so does one for which a payer was opened who %s, once the user has said so',
+  'a closed pay order whose provider %s is replaced by a new one, once the user agrees',
   async (answer) => {
     const submit = await buyPacket();
     await submit('黄金流量包');
     await payOutside();
     sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 2 });
-    if (answer !== 'has no money') sandbox.override(payResultApi.askPayer, { code: 1, message: '查询失败' });
+    if (answer !== 'has no money')
+      sandbox.override(payResultApi.askProvider, { code: 1, message: '查询失败' });
     await submit('黄金流量包');
     await passTime(1000);
     expect(payOrders()).toHaveLength(1);
@@ -245,7 +249,7 @@ test.each(['has no money', 'does not say whether the money is there'])(
   },
 );
 
-test('a charge that a bank is still deciding on closes no form, and is not joined by another', async () => {
+test('while a bank is deciding on a charge, the form stays open and nothing else is charged', async () => {
   const PayStatus = CardPayStatus.InProgress;
   const StatusData = { ResultCode: 0, ResultData: { PayStatus } };
   sandbox.override(cashierApi.chargeCard, { raw: { StatusCode: 0, StatusData } });
@@ -269,7 +273,7 @@ test('a charge that a bank is still deciding on closes no form, and is not joine
 test.each([
   ['is refused', { code: 1, message: '支付参数已失效' }],
   ['comes without an id', { data: {} }],
-])('what has a pay order that %s is asked for again, and not offered for good', async (_, answer) => {
+])('a purchase whose pay order %s is submitted again by the next press', async (_, answer) => {
   const submit = await buyPacket();
   sandbox.override(payOrderApi.create, { ...answer, times: 2 });
   for (const _press of [1, 2]) {

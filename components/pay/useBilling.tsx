@@ -7,50 +7,54 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { amountDue } from '#/core/pay/amountDue';
 import { makePayOrder } from '#/core/pay/createPayOrder';
-import { note, paymentOf } from '#/core/pay/ledger';
-import { askService } from '#/core/pay/standing';
+import { paymentOf, recordPayment } from '#/core/pay/paymentRecords';
+import { askPayService } from '#/core/pay/paymentState';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { isRefused, mayBeDone, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type Former, type Purchase, useFormerPayments } from './useFormerPayments';
 
 interface BillingSetup extends Purchase {
-  /** What a submission makes, as the user calls it. */
+  /** The user's word for what is submitted, such as "订单". Dialogs and toasts use it. */
   what: string;
-  /** What the button does with it. */
+  /** The user's word for submitting. By default "提交". */
   verb?: string;
-  /** Where it shows, so that a user whose submission got no answer can look. Others make nothing before they are paid. */
+  /**
+   * The list where the user can check a submission that got no answer. `showsUnpaid` tells whether the list also shows
+   * unpaid submissions. Omit `list` if nothing exists before the payment.
+   */
   list?: { name: string; open(): unknown; showsUnpaid: boolean };
 }
 
-/** Where the services put what they want paid. */
+/** The answer to a submission. Each service puts the pay parameters under another name. */
 interface Bill {
   KeyValues?: PayParameters;
   PayParaInfo?: PayParameters;
   PayParam?: { KeyValues?: PayParameters };
   PayData?: PayParameters | null;
-  /** Of a service that makes the pay order itself. */
+  /** Set by a service that makes the pay order itself. */
   payOrderId?: string;
 }
 
-/** Is handed what `read` gave, so that nothing else can go out. Gives nothing when there is nothing to pay. */
+/** Submits exactly what `read` returned. Returns `undefined` if there is nothing to pay. */
 type Send<Choice> = (
   choice: Choice,
   former: Former | undefined,
 ) => Promise<Outcome<Bill | null | undefined> | undefined>;
 
-/** Is handed what the former costs, as a remark. */
+/** The texts of a question about the former submission. `amount` is what that costs, such as "（¥20.00）", or "". */
 type Question = (amount: string) => { title: string; message: string; main: string };
 
-/** What was to be bought by submissions that got no answer. The form can have been left since. */
-const unheard = createStore<readonly string[]>([]);
+/** The `buys` of submissions that got no answer. Kept outside the form, which may have been closed since. */
+const unanswered = createStore<readonly string[]>([]);
 
 const parametersIn = ({ PayParam, KeyValues, PayParaInfo, PayData }: Bill) =>
   PayParam?.KeyValues ?? KeyValues ?? PayParaInfo ?? PayData;
 
 /**
- * For a form whose every submission is something to pay for. It stays below the cashier, for a user who changes their mind:
- * the same choice leads back to the cashier that waits for its money, and a corrected one is paid in place of the former.
+ * For a form whose every submission must be paid. The form stays open below the cashier, so that the user can go back
+ * and correct it. Submitting the same choice again reopens its unpaid cashier. A corrected choice is paid instead of
+ * the former one.
  *
  *     const billing = useBilling({ what: '保险', buys: `保险 ${orderId}` });
  *     const buy = useSubmitLock((isStillThere) =>
@@ -59,35 +63,40 @@ const parametersIn = ({ PayParam, KeyValues, PayParaInfo, PayData }: Bill) =>
  */
 export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   const { buys, isAddition, title = '' } = purchase;
-  const holds = purchase.billAnew !== undefined;
-  const warning = useRepeatWarning(repeatTexts(what, list?.name ?? '', verb), () => list?.open());
+  const holdsGoods = purchase.renewPayOrder !== undefined;
+  const forgetLostAnswer = () => unanswered.set(unanswered.get().filter((each) => each !== buys));
+  const warning = useRepeatWarning(repeatTexts(what, list?.name ?? '', verb), () => {
+    forgetLostAnswer();
+    list?.open();
+  });
   const decide = useDecision();
   const payments = useFormerPayments(purchase);
-  /** Taken by a service, but no pay order could be made for it yet. */
+  /** Submitted and accepted, but its pay order could not be made yet. The next press tries again. */
   const unbilled = useRef<{ choice: unknown; parameters: PayParameters | null | undefined }>(undefined);
 
-  function enter(choice: unknown, payOrderId: string) {
+  function recordChoice(choice: unknown, payOrderId: string) {
     unbilled.current = undefined;
-    payments.claim(payOrderId);
-    note(payOrderId, { buys, isAddition, choice: JSON.stringify(choice) });
-    // It tells what the pay order is for, which nobody could say once that is closed.
-    void askService(payOrderId, { isSilent: true });
+    payments.addOwn(payOrderId);
+    recordPayment(payOrderId, { buys, isAddition, choice: JSON.stringify(choice) });
+    // Ask now what the pay order is for, and record the answer. Once the pay order is closed, the service no longer
+    // says.
+    void askPayService(payOrderId, { isSilent: true });
     return payOrderId;
   }
 
   async function bill(choice: unknown, parameters: PayParameters | null | undefined) {
     unbilled.current = { choice, parameters };
     const made = await makePayOrder(parameters);
-    if (made.ok) enter(choice, made.data);
+    if (made.ok) recordChoice(choice, made.data);
     return made;
   }
 
-  /** What was submitted and waits for its money. Nothing when the press ends here, as the user has been told. */
+  /** Returns the unpaid submissions, or `undefined` if the press must end here. The user has then been told why. */
   async function findOpen() {
     if (unbilled.current) {
       const made = await bill(unbilled.current.choice, unbilled.current.parameters);
       if (!made.ok && !isRefused(made)) return undefined;
-      // Nothing tells any more what has become of it.
+      // Without a pay order, nothing tells whether the submission still exists: the user is asked to look first.
       if (!made.ok && list?.showsUnpaid) warning.noteLostAnswer();
       unbilled.current = undefined;
     }
@@ -101,20 +110,22 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
   }
 
   /**
-   * Asks whether to go on without the former, which can be paid instead. Gives what is left of it by then to a user who does;
-   * nothing when the press ends here.
+   * Asks the user whether to go on without the former submission, or to pay that one instead. If the user goes on,
+   * returns its pay orders that are still unpaid. Returns `undefined` if the press must end here.
    */
-  async function chooseAnew({ payOrderId }: Former, isStillThere: IsStillThere, question: Question) {
+  async function askAboutFormer({ payOrderId }: Former, isStillThere: IsStillThere, question: Question) {
     const texts = question(await amountDue(payOrderId));
     if (!isStillThere()) return undefined;
     const decision = await decide({ ...texts, other: '支付上一笔' });
     const open = decision && (await findOpen());
     if (!open) return undefined;
     const { businessId } = paymentOf(payOrderId);
-    // What holds its goods can have another pay order by now. Those that nobody can name yet are all for the same order.
+    // Include all pay orders of the former order: an order that holds its goods may have a new one by now. Pay orders
+    // without a `businessId` are all for one order.
     const left = open.filter(
       (each) =>
-        each.payOrderId === payOrderId || (holds && paymentOf(each.payOrderId).businessId === businessId),
+        each.payOrderId === payOrderId ||
+        (holdsGoods && paymentOf(each.payOrderId).businessId === businessId),
     );
     if (decision === 'main') return left;
     const payable = left.find(({ isClosed }) => !isClosed);
@@ -123,53 +134,59 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
     return undefined;
   }
 
-  /** Whether to go on although a payer may have the money for the former, as only the user knows. */
-  async function mayLeave(former: Former, isStillThere: IsStillThere) {
-    const left = await chooseAnew(former, isStillThere, (amount) => ({
+  /** Asks whether to submit again, although a provider may have the money for the former submission. */
+  async function maySubmitAgain(former: Former, isStillThere: IsStillThere) {
+    const left = await askAboutFormer(former, isStillThere, (amount) => ({
       title: `上一笔${what}可能正在支付`,
       message: `上一笔${amount}已打开付款页面。如果您已经付款，请不要再次提交。`,
       main: '仍要提交',
     }));
-    // Otherwise each later press would ask about it once more.
-    if (left) note(former.payOrderId, { isLeft: true });
+    // Record the answer. Otherwise each later press would ask about this submission again.
+    if (left) recordPayment(former.payOrderId, { isLeft: true });
     return left !== undefined;
   }
 
-  /** Gives the pay order, if there is one to pay. */
-  async function add<Choice>(choice: Choice, former: Former | undefined, send: Send<Choice>) {
-    if (unheard.get().includes(buys)) warning.noteLostAnswer();
+  /**
+   * Submits the choice. First warns the user if this may be a repeat. Returns the pay order, if there is one to pay.
+   */
+  async function submitNew<Choice>(choice: Choice, former: Former | undefined, send: Send<Choice>) {
+    // A former order without a `choice` was found by its goods: the unanswered submission made it, so don't warn.
+    const isFound = former !== undefined && !paymentOf(former.payOrderId).choice;
+    if (unanswered.get().includes(buys) && !isFound) warning.noteLostAnswer();
     if (!(await warning.mayAdd())) return undefined;
-    unheard.set(unheard.get().filter((each) => each !== buys));
+    forgetLostAnswer();
     const answer = await send(choice, former);
     if (list && answer && mayBeDone(answer)) {
       warning.noteLostAnswer();
-      unheard.set([...unheard.get(), buys]);
+      unanswered.set([...unanswered.get(), buys]);
     }
     if (!answer?.ok) return undefined;
     const { payOrderId, ...parameters } = answer.data ?? {};
-    if (payOrderId) return enter(choice, payOrderId);
+    if (payOrderId) return recordChoice(choice, payOrderId);
     const made = await bill(choice, parametersIn(parameters));
     return made.ok ? made.data : undefined;
   }
 
-  /** The submission of this very choice. Unless it holds what it buys, it lapses once another has followed. */
+  /** Finds an unpaid submission of the same choice. If it holds no goods, it counts only if it is this form's last. */
   function findSame(open: Former[], choice: unknown) {
     const last = open.findLast(({ payOrderId }) => payments.isOwn(payOrderId));
     return open.find(
       (each) =>
         !each.isClosed &&
-        (holds || each === last) &&
+        (holdsGoods || each === last) &&
         paymentOf(each.payOrderId).choice === JSON.stringify(choice),
     );
   }
 
   return {
-    chooseAnew,
+    askAboutFormer,
 
     /**
-     * Sends what the user has chosen, unless that waits for its money already, and opens its cashier. `read` gives all of it
-     * as plain data, once it is known what became of the former submission; nothing when it cannot go out. Await it inside
-     * the screen's `useSubmitLock`.
+     * Submits what the user has chosen, and opens the cashier. If the same choice is already submitted and unpaid, only
+     * reopens its cashier.
+     *
+     * Calls `read` once the state of the former submission is known. Let `read` return the whole choice as plain data,
+     * or `undefined` if the choice can't be sent. Await `submit` inside the screen's `useSubmitLock`.
      */
     async submit<const Choice>(
       isStillThere: IsStillThere,
@@ -179,13 +196,13 @@ export function useBilling({ what, verb, list, ...purchase }: BillingSetup) {
       const open = await findOpen();
       const choice = open && (await read());
       if (!open || choice === undefined) return;
-      // Whoever pays for what holds the goods has bought them, and is done with this form. Anything else that an earlier one
-      // has submitted leaves it as it is.
-      if (holds) for (const { payOrderId } of open) payments.claim(payOrderId);
+      // If an order holds the goods, paying it must close this form, even if an earlier form submitted the order.
+      // Paying any other submission of an earlier form leaves this form open.
+      if (holdsGoods) for (const { payOrderId } of open) payments.addOwn(payOrderId);
       const same = findSame(open, choice);
-      const former = open.findLast((each) => each !== same && (holds || each.isWithPayer));
-      if (former && !holds && !(await mayLeave(former, isStillThere))) return;
-      const payOrderId = same?.payOrderId ?? (await add(choice, former, send));
+      const former = open.findLast((each) => each !== same && (holdsGoods || each.mayBePaid));
+      if (former && !holdsGoods && !(await maySubmitAgain(former, isStillThere))) return;
+      const payOrderId = same?.payOrderId ?? (await submitNew(choice, former, send));
       if (payOrderId) openCashier(payOrderId, isStillThere);
     },
   };

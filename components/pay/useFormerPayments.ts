@@ -3,42 +3,48 @@ import { use, useRef, useState } from 'react';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { closeScreen } from '#/core/navigation/navigate';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import type { LookUp } from '#/core/orders/fates';
-import { forget, note, openPayOrders, owesResult, paymentOf } from '#/core/pay/ledger';
+import type { PayStateLookUp } from '#/core/orders/payStates';
+import {
+  forgetPurchase,
+  hasUnseenResult,
+  openPayOrders,
+  paymentOf,
+  recordPayment,
+} from '#/core/pay/paymentRecords';
+import { type Answer, askOpenPayments, hasResult } from '#/core/pay/paymentState';
 import { showResult } from '#/core/pay/payOnce';
-import { type Answer, askOpen, hasResult } from '#/core/pay/standing';
 import { isRefused, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 export interface Purchase {
-  /** Names what is bought. Whatever was submitted under the same name is asked about first. */
+  /** Identifies what is bought. Before a new submission, all earlier ones with the same `buys` are checked. */
   buys: string;
-  /** There is more of it than an earlier form has submitted, so only this form's own submissions count. */
-  isPlentiful?: boolean;
-  /** It is bought beside the order that its pay orders name. */
+  /** The same thing can be bought several times, so only this form's own submissions are checked. */
+  allowsSeveral?: boolean;
+  /** It is bought in addition to an order, such as insurance. Its pay orders name that order. */
   isAddition?: boolean;
-  lookUp?: LookUp;
+  lookUp?: PayStateLookUp;
   /**
-   * For a submission that holds what it buys: makes another pay order for it, should the service close the first. `send` is
-   * handed such a submission, and gives it up before it makes the next.
+   * For a submission that holds its goods. Makes another pay order for it after the service has closed the first.
+   * `send` then gets the former submission, and must cancel it before it makes a new one.
    */
-  billAnew?(payOrderId: string): Promise<Outcome<string> | undefined>;
+  renewPayOrder?(payOrderId: string): Promise<Outcome<string> | undefined>;
   /** The header title of the page that follows the payment. */
   title?: string;
-  /** The screen shows what has been bought. Any other is a filled form, and leaves the stack once it is paid. */
+  /** The screen shows what has been bought, so it stays open. Other screens are filled forms, and close once paid. */
   stays?: boolean;
-  /** For what has to go with the form. */
+  /** Called when the paid form closes. Close the screens that belong to the form here. */
   onLeave?(): void;
   /** Loads again what a payment changes. */
   reload?(): unknown;
 }
 
-/** What was submitted before, and waits for its money. */
+/** An earlier submission that is not paid yet. */
 export interface Former {
   payOrderId: string;
-  /** A payer was opened, who may yet take it. The user has not gone on in spite of that. */
-  isWithPayer: boolean;
-  /** Its cashier would take nothing. */
+  /** A provider may still take the money, and the user has not chosen to submit again anyway. */
+  mayBePaid: boolean;
+  /** Its pay order is closed: the service takes no more money for it. */
   isClosed: boolean;
 }
 
@@ -46,15 +52,14 @@ interface Submitted extends Answer {
   submitted: string;
 }
 
-/** A payer who never answers must not stop a form for good: the user is asked. */
-const canWait = ({ standing, isWithPayer }: Answer) =>
-  standing === 'unpaid' || (standing === 'silent' && isWithPayer);
+/** Whether the press can go on. A provider that never answers must not block a form, so the user is asked instead. */
+const canGoOn = ({ state, mayBePaid }: Answer) => state === 'unpaid' || (state === 'unknown' && mayBePaid);
 
 /**
- * What this form, or an earlier one for the same, has submitted. The form closes once its own has been paid for: going back
- * must not lead to a second payment.
+ * Tracks what this form, and earlier forms for the same purchase, have submitted. The form closes once its own
+ * submission is paid, so that the user can't go back and pay twice.
  */
-export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase }: Purchase) {
+export function useFormerPayments({ buys, allowsSeveral, title, stays, ...purchase }: Purchase) {
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
   const [own] = useState(() => new Set<string>());
@@ -72,78 +77,81 @@ export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase
     isStale.current = false;
     purchase.reload?.();
   }
-  // Nothing tells of a payment that an outside payer completes after the user has left the cashier.
+  // No event reports a payment that an outside provider completes after the user has left the cashier.
   useOnFront(lookAgain);
 
   useAppEvent('PayOrderCharged', async (charged) => {
     isStale.current = true;
     const isInFront = navigation?.isFocused();
-    // Whoever has come back here before anybody could say would order it once more.
+    // Close this form, or the user would order once more. They may have come back to it before the payment was
+    // confirmed.
     if (isOwn(charged) && !(isInFront && stays)) {
       if (isInFront) tell(charged);
       return leave();
     }
-    // In front, the next press tells.
+    // In front, only reload. The next press tells the user about the payment.
     if (isInFront) return lookAgain();
-    // Any "立即支付" makes a pay order of its own, which can have paid for the same.
-    const answers = await askOpen(buys, isOwn);
-    if (answers.some(({ standing }) => standing === 'paid')) leave();
+    // Each "立即支付" makes its own pay order, so `charged` may have paid for what this form submitted.
+    const answers = await askOpenPayments(buys, isOwn);
+    if (answers.some(({ state }) => state === 'paid')) leave();
   });
 
-  /** False for a user who has gone on: the next press tells them. */
+  /**
+   * Tells the user about an earlier payment. Returns false if they have left this screen: the next press tells them.
+   */
   function tell(payOrderId: string) {
     if (!navigation?.isFocused()) return false;
-    if (owesResult(paymentOf(payOrderId))) showResult(payOrderId, title);
+    if (hasUnseenResult(paymentOf(payOrderId))) showResult(payOrderId, title);
     else ToastUtil.showText('上一笔支付已提交，请核对后再操作');
     return true;
   }
 
-  /** What the pay service has closed can go on holding its goods. */
+  /** Makes a new pay order if the service has closed the former one, but the submission still holds its goods. */
   async function renew(answer: Submitted): Promise<Submitted> {
     const { buys, choice, businessId } = paymentOf(answer.submitted);
-    const made = await purchase.billAnew?.(answer.submitted);
+    const made = await purchase.renewPayOrder?.(answer.submitted);
     if (!made) return answer;
-    if (!made.ok) return { ...answer, standing: isRefused(made) ? 'unpaid' : 'silent' };
-    // Without its name this can be another order of the same goods.
-    note(made.data, { buys, choice: businessId && choice, businessId });
+    if (!made.ok) return { ...answer, state: isRefused(made) ? 'unpaid' : 'unknown' };
+    // Without a `businessId` this may be another order of the same goods, so its choice is unknown.
+    recordPayment(made.data, { buys, choice: businessId && choice, businessId });
     if (isOwn(answer.submitted)) own.add(made.data);
-    forget(answer.submitted);
-    return { ...answer, submitted: made.data, payOrderId: made.data, standing: 'unpaid', isClosed: false };
+    forgetPurchase(answer.submitted);
+    return { ...answer, submitted: made.data, payOrderId: made.data, state: 'unpaid', isClosed: false };
   }
 
-  /** What has become of it for this form. */
+  /** Adapts the answer to this form: what was submitted may have been paid or cancelled elsewhere. */
   async function lookAt(answer: Submitted): Promise<Submitted> {
-    const { submitted, standing, payOrderId, isClosed } = answer;
-    // Whoever has seen it paid, and then opened this form, wants more of it.
-    if (standing === 'paid' && !owesResult(paymentOf(payOrderId)) && !isOwn(submitted))
-      return { ...answer, standing: 'closed' };
-    if (hasResult(standing)) return answer;
+    const { submitted, state, payOrderId, isClosed } = answer;
+    // The user had seen this payment's result before opening this form, so they want to buy more.
+    if (state === 'paid' && !hasUnseenResult(paymentOf(payOrderId)) && !isOwn(submitted))
+      return { ...answer, state: 'closed' };
+    if (hasResult(state)) return answer;
     const { businessId } = paymentOf(submitted);
-    const fate = businessId && (await purchase.lookUp?.(businessId));
-    if (fate) return { ...answer, standing: fate };
+    const result = businessId && (await purchase.lookUp?.(businessId));
+    if (result) return { ...answer, state: result };
     return isClosed ? renew(answer) : answer;
   }
 
   /**
-   * What waits for its money. Nothing when some of it has been paid, or may have been, or nobody can say: then the user has
-   * been told, and the press ends.
+   * Returns the unpaid submissions. Returns `undefined` if one is paid or being charged, or if nothing is known about
+   * it. The user has then been told, and the press must end.
    */
   async function findOpen(): Promise<Former[] | undefined> {
-    // Some forms have closed what was pressed, so nothing else shows that they wait.
+    // Show a spinner: some forms have closed the dialog with the pressed button, so nothing else shows the work.
     const hideLoading = openPayOrders(buys).length > 0 ? ToastUtil.showLoadingWithText('') : undefined;
-    const answers = await askOpen(buys, isPlentiful ? isOwn : undefined);
+    const answers = await askOpenPayments(buys, allowsSeveral ? isOwn : undefined);
     const asked = await Promise.all(answers.map(lookAt));
     hideLoading?.();
-    for (const { submitted, standing, payOrderId } of asked) {
-      const isTold = hasResult(standing) && tell(payOrderId);
-      if (standing === 'closed' || (standing === 'paid' && isTold)) forget(submitted);
-      if (standing === 'paid' && isOwn(submitted)) leave();
+    for (const { submitted, state, payOrderId } of asked) {
+      const isTold = hasResult(state) && tell(payOrderId);
+      if (state === 'closed' || (state === 'paid' && isTold)) forgetPurchase(submitted);
+      if (state === 'paid' && isOwn(submitted)) leave();
     }
-    const open = asked.filter(({ standing }) => standing !== 'closed');
-    if (!open.every(canWait)) return undefined;
-    return open.map(({ submitted, isWithPayer, isClosed }) => ({
+    const open = asked.filter(({ state }) => state !== 'closed');
+    if (!open.every(canGoOn)) return undefined;
+    return open.map(({ submitted, mayBePaid, isClosed }) => ({
       payOrderId: submitted,
-      isWithPayer: isWithPayer && !paymentOf(submitted).isLeft,
+      mayBePaid: mayBePaid && !paymentOf(submitted).isLeft,
       isClosed,
     }));
   }
@@ -151,7 +159,7 @@ export function useFormerPayments({ buys, isPlentiful, title, stays, ...purchase
   return {
     findOpen,
     isOwn,
-    /** For what this form submits, or leads back to. */
-    claim: (payOrderId: string) => void own.add(payOrderId),
+    /** Marks a pay order as this form's own: the form closes once it is paid. */
+    addOwn: (payOrderId: string) => void own.add(payOrderId),
   };
 }

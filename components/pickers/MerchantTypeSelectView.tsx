@@ -20,7 +20,7 @@ interface MerchantTypeSelectViewProps extends PickerHost {
   title: string;
   /** The ids of the games that the merchant has opened. */
   openGame?: readonly (string | number)[];
-  /** `lastId` is the last route node, or the game where it has no servers. */
+  /** `lastId` is the chosen server, or the game if it has no servers. */
   sureClick?: (goodsTypeId: string, lastId: string) => void;
 }
 

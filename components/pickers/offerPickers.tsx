@@ -42,7 +42,7 @@ const RECEIVING: PickerConfig = {
   wrapsOptionNames: true,
 };
 
-/** Chooses what an offer of the receiving mall is for. */
+/** Chooses the game, server and goods type for an offer of the receiving mall. */
 export function AddReceiveQFSelectView(props: OfferPickerProps) {
   return <OfferPicker {...props} config={RECEIVING} />;
 }
@@ -56,7 +56,7 @@ const MEMBER_MALL: PickerConfig = {
   ignoresMask: true,
 };
 
-/** Chooses what an offer of the member mall is for. */
+/** Chooses the game, goods type and server for an offer of the member mall. */
 export function AddMembreShoppingQFSelectView(props: OfferPickerProps) {
   return <OfferPicker {...props} config={MEMBER_MALL} />;
 }
@@ -70,7 +70,7 @@ const COUPON_MALL: PickerConfig = {
   wrapsOptionNames: true,
 };
 
-/** Chooses what an offer of the coupon mall is for. It keeps its own title whatever it is given. */
+/** Chooses the game and goods type for an offer of the coupon mall. Ignores a given title. */
 export function AddCouponQFSelectView({
   openGame,
   title: _title,

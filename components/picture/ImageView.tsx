@@ -6,8 +6,9 @@ import type { PictureSource } from '#/core/platform/pictureSource';
 const IPHONE_MEMORY = { maxMemoryCost: 128 * 1024 ** 2 };
 
 /**
- * An iPhone decodes each picture whole, 48 MB for a photo of 12 megapixels, and would keep all of them. Decoding to the
- * view's size (`enforceEarlyResizing`) blurs what fills its box, and fetches a picture anew for each size.
+ * Limits the memory for pictures. An iPhone decodes each picture at full size, 48 MB for a photo of 12 megapixels, and
+ * would keep them all. Decoding to the view's size (`enforceEarlyResizing`) is no solution: it blurs pictures that fill
+ * their box, and loads a picture again for each size.
  */
 function limitMemory() {
   try {
@@ -27,16 +28,16 @@ export interface ImageViewProps {
   fit?: ImageContentFit;
   /** Where a picture that does not fill its box stands. */
   position?: 'center' | 'left';
-  /** Has a browser load it while it is still out of sight. */
+  /** Makes a browser load it before it is scrolled into view. */
   eager?: boolean;
-  /** Has an iPhone keep the pixels for which the box has no room, since the picture is enlarged. */
+  /** For a picture that the user can enlarge. An iPhone then keeps it at full size, although the box is smaller. */
   isWhole?: boolean;
   onLoad?: (size: { width: number; height: number }) => void;
   onError?: () => void;
   style?: StyleProp<ImageStyle>;
 }
 
-/** The view under `Picture`. */
+/** The platform's picture view, which `Picture` uses. */
 export function ImageView({ source, label, fit, position, isWhole, onLoad, onError, style }: ImageViewProps) {
   return (
     <Image
@@ -44,7 +45,7 @@ export function ImageView({ source, label, fit, position, isWhole, onLoad, onErr
       // Guarded pictures show account details, which must not stay on the disk.
       cachePolicy={source?.headers ? 'memory' : 'memory-disk'}
       recyclingKey={source?.uri}
-      // Without it Android closes the app over a picture that is too large to be drawn.
+      // Without this, Android crashes the app if a picture is too large to be drawn.
       allowDownscaling={Platform.OS !== 'ios' || !isWhole}
       contentFit={fit}
       contentPosition={position}

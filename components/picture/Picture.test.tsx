@@ -15,7 +15,7 @@ test('a picture that could not be loaded is tried again when the app comes back'
   expect(picture()).toHaveProp('source');
 });
 
-test('a picture that could not be loaded comes by itself, asked for ever more rarely', async () => {
+test('a picture that could not be loaded is tried again by itself, ever more rarely', async () => {
   jest.useFakeTimers();
   render(<Picture uri="https://a.test/1.png" />);
   const pictures = () => screen.UNSAFE_queryAllByType(Image);

@@ -9,15 +9,15 @@ import { pictureAddress } from './address';
 import { ImageView, type ImageViewProps } from './ImageView';
 
 export interface PictureProps extends Omit<ImageViewProps, 'source'> {
-  /** As the service gave it: "http:" and "//" addresses are loaded over https. */
+  /** The URL as the service sent it. "http:" and "//" URLs are loaded over https. */
   uri: string | null | undefined;
   /** The whole `Authorization` value that a guarded picture is fetched with. */
   token?: string | null;
-  /** Drawn in the picture's box when there is no address or the picture cannot be loaded. */
+  /** Drawn in the picture's box when there is no URL or the picture cannot be loaded. */
   fallback?: ReactNode;
 }
 
-/** Every picture that comes from an address. */
+/** Draws a picture from a URL. Use it for all such pictures. */
 export function Picture({
   uri,
   label,
@@ -28,7 +28,7 @@ export function Picture({
   style,
   ...view
 }: PictureProps) {
-  // Remembered by source, because a recycled row hands the same view another picture.
+  // Remember a failure by its source, because a recycled row hands the same view another picture.
   const attempt = `${uri} ${token}`;
   const [failedAttempt, setFailedAttempt] = useState<string>();
   const fail = () => {
@@ -37,7 +37,7 @@ export function Picture({
   };
   const address = uri?.trim() ? pictureAddress(uri) : '';
   const hasFailed = failedAttempt === attempt;
-  // Without its token while it is given up, a guarded picture is fetched anew when it is tried again.
+  // A failed picture gets no token. So when the token is passed again, a guarded picture loads anew.
   const source = usePictureSource(address, address && !hasFailed ? token : undefined, fail);
 
   if (!address || hasFailed) {
@@ -64,8 +64,9 @@ export function Picture({
 }
 
 /**
- * A picture that failed may only have lacked the network. No other has to listen for that. It is tried again on each return,
- * and ever more rarely by itself, since it may not exist; what stands in its place stays until it has come.
+ * Loads a failed picture again, since only the network may have been missing. Tries on each return to the screen, and
+ * ever more rarely by itself, since the picture may not exist. The fallback stays until then. Only failed pictures draw
+ * this component, so no other picture listens for a return.
  */
 function Retry({ source, onReady }: Pick<ImageViewProps, 'source'> & { onReady(): void }) {
   const [tries, setTries] = useState(0);
@@ -78,7 +79,7 @@ const FIRST_PAUSE_MS = 10_000;
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  // A browser marks a picture that it cannot load.
+  // Hidden, since a browser marks a picture that it cannot load.
   unseen: { position: 'absolute', inset: 0, opacity: 0 },
   blank: { backgroundColor: CommonLineColor },
 });

@@ -11,7 +11,7 @@ interface TabPagerProps<Key> extends TabStripProps<Key> {
   renderPage: (key: Key) => ReactNode;
   /** Wraps the strip or replaces it; return null when it stands elsewhere, as in the header. */
   renderStrip?: (strip: ReactNode) => ReactNode;
-  /** Turn it off over rows that are swiped themselves. */
+  /** Turn this off if the pages' rows can be swiped themselves. */
   swipeEnabled?: boolean;
   /** Mounts every page from the start, and changes between them without sliding. */
   eager?: boolean;

@@ -19,6 +19,7 @@ const styles = StyleSheet.create({
   },
 });
 
+/** For tabs that each have a page of their own. */
 export const TABBED_LOOK = {
   style: styles.strip,
   textStyle: styles.text,
@@ -26,6 +27,7 @@ export const TABBED_LOOK = {
   indicator: <View style={styles.indicator} />,
 };
 
+/** For tabs above one list, which loads again for the chosen tab. */
 export const SINGLE_SCREEN_LOOK = {
   style: [styles.strip, styles.low],
   textStyle: styles.text,

@@ -1,7 +1,7 @@
 import { createPortal } from 'react-dom';
 import { Toasts } from './Toasts';
 
-/** The browser's modals stand at 9999. */
+/** In the web build, modals have the `zIndex` 9999. */
 const ABOVE_DIALOGS = { position: 'fixed', inset: 0, zIndex: 10000, pointerEvents: 'none' } as const;
 
 /** Draws the toasts above every screen and dialog. Mount it once, last in the root view. */

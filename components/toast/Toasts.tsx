@@ -6,7 +6,7 @@ import { type Toast, toastStore } from '#/core/toast/toastStore';
 
 export const useToasts = () => useSyncExternalStore(toastStore.subscribe, toastStore.getSnapshot);
 
-/** The toasts that show, over whichever window holds this view: the spinners in its middle, the messages above that. */
+/** All current toasts, over the window that holds this view: the spinners in its middle, the messages above them. */
 export function Toasts() {
   const toasts = useToasts();
   if (toasts.length === 0) return null;
@@ -35,7 +35,7 @@ function Bubble({ toast: { kind, content } }: { toast: Toast }) {
 const styles = StyleSheet.create({
   stage: { alignItems: 'center', gap: space.sm, paddingHorizontal: 40 },
   middle: { justifyContent: 'center' },
-  // A failed request often leaves "重新加载" in the middle of the screen.
+  // Keeps messages out of the middle, where "重新加载" often shows after a failed request.
   high: { top: '20%' },
   masked: { pointerEvents: 'auto' },
   passThrough: { pointerEvents: 'none' },

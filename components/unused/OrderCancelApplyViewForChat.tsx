@@ -14,7 +14,7 @@ interface OrderCancelApplyViewForChatProps {
   onCancel?: () => void;
 }
 
-/** A plain confirmation of a buyer's request to cancel. It has no source of captchas, so its code is fixed. */
+/** A plain confirmation of a buyer's request to cancel. Its code is fixed, since it has no source of captchas. */
 export function OrderCancelApplyViewForChat({
   visible,
   title = '取消订单',

@@ -11,7 +11,7 @@ interface PlatformImageProps extends Pick<ImageProps, 'style' | 'accessibilityLa
   resizeMode?: keyof typeof FITS;
 }
 
-/** Draws a source exactly as given, cached on Android. Addresses from a service go to `Picture`. */
+/** Draws a source exactly as given, cached on Android. For URLs from a service, use `Picture`. */
 export function PlatformImage({
   source,
   resizeMode = 'cover',

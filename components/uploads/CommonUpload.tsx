@@ -6,13 +6,13 @@ import { PictureSource } from './PictureSource';
 
 interface CommonUploadProps {
   label: string;
-  /** Gets what was chosen, as one picking. */
+  /** Receives all pictures of one pick together. */
   uploads: Pick<ReturnType<typeof usePictureUploads>, 'pickFrom'>;
-  /** Draws the place that is pressed to add a picture. */
+  /** Draws the button for adding a picture, which must call `add`. */
   children: (add: () => void) => ReactNode;
 }
 
-/** How evidence is added. */
+/** Lets the user add pictures as evidence. */
 export function CommonUpload({ label, uploads, children }: CommonUploadProps) {
   const rules = device.os === 'ios' ? COMMON_UPLOAD : undefined;
   return (

@@ -11,7 +11,7 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from '#/testing/stand-ins/imagePicker';
-import { press } from '#/testing/steps';
+import { press, tapHere } from '#/testing/steps';
 import { shownToasts } from '#/testing/toasts';
 import { EvidenceGrid } from './EvidenceGrid';
 
@@ -33,6 +33,15 @@ test('the camera is offered on iOS, and elsewhere a press gives one picture', as
   await press('删除第1张LOGO');
   expect(screen.queryByRole('button', { name: '查看第1张LOGO' })).toBeNull();
   expect(sandbox.calls(uploadApi.deleteFile)).toEqual([]);
+});
+
+test('a double tap deletes one picture', async () => {
+  const { assets } = await launchImageLibraryAsync();
+  launchImageLibraryAsync.mockResolvedValue({ canceled: false, assets: Array(3).fill(assets[0]) });
+  render(<Logo offersCamera={false} />);
+  await press('上传LOGO');
+  for (let tap = 0; tap < 2; tap++) await tapHere('button', '删除第1张LOGO');
+  expect(screen.getAllByRole('button', { name: /^查看/ })).toHaveLength(2);
 });
 
 test('a refused camera says where it can be allowed', async () => {

@@ -12,10 +12,10 @@ const SIDES = 2 * (space.md + space.lg);
 
 interface EvidenceGridProps {
   uploads: ReturnType<typeof usePictureUploads>;
-  /** What the pictures are. */
+  /** What the pictures are called. */
   title?: string;
   disabled?: boolean;
-  /** Whether pictures are added as `CommonUpload` does it. Otherwise a press lets the user pick several. */
+  /** Offers the camera on iOS, and elsewhere one picture for each press. Otherwise the user can pick several. */
   offersCamera?: boolean;
   /** Whether a press on a picture shows it large. */
   canView?: boolean;

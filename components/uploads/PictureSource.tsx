@@ -8,18 +8,18 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 interface PictureSourceProps {
   label: string;
   onChoose: (picker: PicturePicker) => void;
-  /** Draws the place that is pressed to add a picture. */
+  /** Draws the button for adding a picture, which must call `add`. */
   children: (add: () => void) => ReactNode;
 }
 
-/** Closing the camera counts as one of its errors. */
+/** Shows a message only for a missing permission, since closing the camera counts as an error, too. */
 const takePicture = () =>
   MediaPicker.openCamera().catch(({ message }: Error) => {
     if (message.includes('权限')) ToastUtil.showText(message);
     return [];
   });
 
-/** Where a form's picture comes from: on iOS the album or the camera, and elsewhere one of the system's library. */
+/** Lets the user choose a form's picture: on iOS from the album or the camera, elsewhere from the system's library. */
 export function PictureSource({ label, onChoose, children }: PictureSourceProps) {
   const [isAsking, setAsking] = useState(false);
   const add = () => (device.os === 'ios' ? setAsking(true) : onChoose(() => pickPictures()));

@@ -6,7 +6,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { CommonWhite } from '#/core/constants/colors';
 import { fontSize, priceFont, radius } from '#/core/constants/theme';
 
-/** Of levels 1 to 8. */
+/** The colours of levels 1 to 8. */
 const COLORS = [
   ['#A9B4C4', '#7D8AA0'],
   ['#5FD3A5', '#1FA878'],
@@ -24,7 +24,7 @@ interface LevelBadgeProps {
   onPress?(): void;
 }
 
-/** Level 0 wears the badge of level 1. */
+/** The badge with a user's level. Level 0 is shown as level 1. */
 export function LevelBadge({ level, onPress }: LevelBadgeProps) {
   const shown = Math.min(Math.max(Number(level) || 1, 1), COLORS.length);
   const badge = (

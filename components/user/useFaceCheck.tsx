@@ -7,12 +7,12 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 
 /**
- * Gives the way to the Alipay app's face check, which takes the address that its service has answered with:
+ * Returns the function that starts the Alipay app's face check. Pass it the URL that the service has returned:
  *
  *     const page = await call(someApi.startFaceCheck, { from, returnUrl });
  *     if (page.ok) startFaceCheck(page.data, { returnUrl, from });
  *
- * The link with which the user comes back is followed for as long as the screen is open, and leads to the next step.
+ * The Alipay app returns the user by a link. While the screen is open, that link opens the next step.
  */
 export function useFaceCheck() {
   const navigation = use(NavigationContext);
@@ -20,14 +20,14 @@ export function useFaceCheck() {
   const stopListening = useRef<() => void>(undefined);
   useEffect(() => () => stopListening.current?.(), []);
 
-  /** The page works out of sight until it starts the Alipay app. */
+  /** Loads the page out of sight, until it starts the Alipay app. */
   async function load(address: string) {
     const hideSpinner = ToastUtil.showLoading();
     await ask(() => <HiddenPayPage page={{ address, visit: 0 }} onHandOff={hideSpinner} />, 'face check');
     hideSpinner();
   }
 
-  /** Does nothing for a user who has gone to another screen while the address was on its way. */
+  /** Does nothing if the user has gone to another screen while the URL was loading. */
   return (address: string | null | undefined, check: FaceCheck) => {
     if (!isFilled(address) || navigation?.isFocused() === false) return;
     stopListening.current = openFaceCheck(address, check, load);

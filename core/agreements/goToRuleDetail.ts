@@ -15,7 +15,7 @@ export const RULE_PAGES = {
   [RulePage.PrivacyPolicy]: { title: '隐私政策', iosKey: 'www_iosprivacypolicy', key: 'www_privacypolicy' },
 };
 
-/** Opens the document on a new page, unless the user has gone on by the time its address is known. */
+/** Opens the document on a new page, unless the user has left the screen before its address has loaded. */
 export async function goToRuleDetail(page: RulePage, title = RULE_PAGES[page].title) {
   const { iosKey, key } = RULE_PAGES[page];
   const isStillThere = markFront();

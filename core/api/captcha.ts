@@ -1,10 +1,10 @@
-/** The `Type` of the slider. Any other is a picture code, where a screen has one. */
+/** The `Type` of the slider captcha. Any other `Type` is an image code, on screens that have one. */
 export const SLIDER_CAPTCHA = 1;
 
 /** Tells whether a request must be preceded by a captcha, and what the captcha page needs. */
 export interface CaptchaConfig {
   IsNeedGraphicVerifyCode?: boolean;
-  /** Goes back with code requests as `TCodeType`. */
+  /** Sent back as `TCodeType` when a code is requested. */
   Type?: number;
   TCaptchaConfigAppId?: string;
   TCaptchaConfigAidEncrypted?: string;

@@ -7,6 +7,6 @@ export interface PageQuery {
 export interface Page<Row> {
   PageResult?: Row[];
   TotalRecord?: number;
-  /** The page that was answered. */
+  /** The number of the page that was returned. */
   PageIndex?: number;
 }

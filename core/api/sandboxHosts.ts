@@ -1,13 +1,13 @@
 import { SERVICE_NAMES } from './service';
 
-// How the sandbox's hosts lie on one machine. The app and the sandbox both go by this file.
+// Where the sandbox's hosts are on one machine. Both the app and the sandbox use this file.
 //
 //   https://gateway.velmora.test/goods/Api/…  ->  http://localhost:4600/goods/Api/…
 //   https://goods.velmora.test/Api/…          ->  http://localhost:4600/goods/Api/…   (services, pictures)
 //   https://m.velmora.test/#/gift_shop        ->  http://localhost:4601/m/#/gift_shop (the platform's sites)
 //   https://alipay.velmora.test/pay           ->  http://localhost:4602/alipay/pay    (outside parties)
 //
-// Three ports make three origins, so that origin checks mean something; cookies ignore the port.
+// The three ports are three origins, so that origin checks mean something. Cookies ignore the port.
 
 const SANDBOX_ADDRESS = /^(?:https?:)?\/\/([a-z0-9-]+)\.velmora\.test(?:\/|(?=[?#])|$)(.*)$/is;
 const QUOTED_ADDRESS = /(["'(]\s*|&quot;)((?:https?:)?\/\/[a-z0-9-]+\.velmora\.test(?:\/|(?![\w.:-])))/gi;
@@ -29,11 +29,11 @@ export function toLocalAddress(url: string, mainOrigin: string): string {
   return host === 'gateway' ? `${mainOrigin}/${rest}` : `${originOf(host, mainOrigin)}/${host}/${rest}`;
 }
 
-/** Maps the addresses that HTML, a style or a script quotes. One inside another address is that one's own affair. */
+/** Maps the addresses that are quoted in HTML, a style or a script. An address inside another one stays as it is. */
 export const toLocalAddresses = (html: string, mainOrigin: string) =>
   html.replace(QUOTED_ADDRESS, (_, opening, address) => opening + toLocalAddress(address, mainOrigin));
 
-/** The way back, for an address that a page reports. A path cannot claim a host of another origin. */
+/** The reverse of `toLocalAddress`, for an address from a page. Keeps a path that names another origin's host. */
 export function toSandboxAddress(url: string, mainOrigin: string): string {
   const [, origin, host, rest] = LOCAL_ADDRESS.exec(url) ?? [];
   return host && origin === originOf(host, mainOrigin) ? `https://${host}.velmora.test/${rest}` : url;

@@ -1,6 +1,6 @@
 /**
- * The platform's services, each by its segment at the gateway. Some hide what they are: `newuser` keeps the users,
- * `stainfo` versions and settings, `da` adverts, `bx` insurance, `hb` red packets and `tg` promotion codes.
+ * The platform's services, each by its path segment at the gateway. Some names need explaining: `newuser` keeps the
+ * users, `stainfo` versions and settings, `da` adverts, `bx` insurance, `hb` red packets and `tg` promotion codes.
  */
 export const SERVICE_NAMES = [
   'login',
@@ -41,6 +41,7 @@ export type Method = 'get' | 'post' | 'postJson' | 'postJsonOrginData';
 interface Operation<Params, Data, Via extends Method = Method> {
   method: Via;
   path: string;
+  changesOrder?: boolean;
   /** Never set: it only carries the two types. */
   types?: { params: Params; data: Data };
 }
@@ -54,14 +55,21 @@ export type ParamsOf<E> = E extends Operation<infer Params, unknown> ? Params : 
 export type DataOf<E> = E extends Operation<unknown, infer Data> ? Data : never;
 
 const operation =
-  <Via extends Method>(method: Via) =>
-  <Params = undefined, Data = unknown>(path: string): Operation<Params, Data, Via> => ({ method, path });
+  <Via extends Method>(method: Via, changesOrder?: boolean) =>
+  <Params = undefined, Data = unknown>(path: string): Operation<Params, Data, Via> => ({
+    method,
+    path,
+    changesOrder,
+  });
 
 export const get = operation('get');
 export const post = operation('post');
 export const postJson = operation('postJson');
 /** Succeeds with the whole `StatusData`, so `Data` is a `StatusData<…>`. */
 export const postJsonOrginData = operation('postJsonOrginData');
+
+/** For requests that change an order: `call` then tells the screens, whatever the answer. */
+export const changeOrder = { get: operation('get', true), postJson: operation('postJson', true) };
 
 type Endpoints<Operations extends Record<string, Operation<unknown, unknown>>> = {
   [Name in keyof Operations]: Endpoint<

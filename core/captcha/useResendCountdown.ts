@@ -11,9 +11,9 @@ export interface ResendLabels {
 }
 
 /**
- * The minute between two codes, or what is left of it. The label changes with the first tick. A control that locks at
- * once goes by `running`, and one that locks with the label by `isWaiting`. Where the user types the `address` that the code
- * goes to, another one need not wait.
+ * The wait before another code can be sent: a minute, or the rest of one. `running` is true at once. `isWaiting` is
+ * true only from the first tick, when the label changes. If the user types the phone number or e-mail that gets the
+ * code, pass it as `address`: a code to another one need not wait.
  */
 export function useResendCountdown(labels: ResendLabels, address = '') {
   const [hasEnded, setEnded] = useState(false);

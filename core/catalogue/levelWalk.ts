@@ -1,10 +1,10 @@
 /**
- * The way down some levels, where each choice decides what the next level offers: from a game to its server, or from a
- * goods type to a deal type. Every chooser has its own table of levels, which numbers name (their `LevelType` or their
- * place), and tells these moves which of them count, from the top.
+ * Moves through levels of choices. Each choice decides what the next level offers: from a game to its server, or from a
+ * goods type to a deal type. Each chooser passes the numbers of its levels as `levels`, top first. They are
+ * `LevelType`s or positions.
  */
 export interface LevelChoices<Option> {
-  /** By the number of their level. */
+  /** The chosen options, by the number of their level. */
   choices: { readonly [level: number]: Option | undefined };
   /** The level whose options show. */
   current: number;
@@ -14,7 +14,7 @@ export interface LevelChoices<Option> {
 export interface Walk<Option> extends LevelChoices<Option> {
   /** Counts the moves. */
   visit: number;
-  /** A choice has led to this level, where a lone option is then chosen by itself. */
+  /** A choice has led to this level. If the level has only one option, that is chosen automatically. */
   walksOn: boolean;
 }
 
@@ -24,7 +24,7 @@ export const startAt = (current: number) => ({ choices: {}, current, visit: 0, w
 
 export const levelAfter = (levels: Levels, level: number) => levels[levels.indexOf(level) + 1];
 
-/** The current level takes an option. */
+/** Chooses an option at the current level. */
 export const take = <Option, State extends LevelChoices<Option>>(state: State, option: Option): State => ({
   ...state,
   choices: { ...state.choices, [state.current]: option },
@@ -36,7 +36,7 @@ export function forget<State extends LevelChoices<unknown>>(levels: Levels, stat
   return { ...state, choices: Object.fromEntries(above.map((level) => [level, state.choices[level]])) };
 }
 
-/** The same, unless the option is the one that was chosen here: then the way below it still holds. */
+/** As `forget`, but changes nothing if the option is the one already chosen at this level. */
 export function forgetUnless<State extends LevelChoices<{ Id: string }>>(
   levels: Levels,
   state: State,
@@ -53,10 +53,10 @@ const moveTo = <W extends Walk<unknown>>(walk: W, current: number, walksOn: bool
   visit: walk.visit + 1,
 });
 
-/** To a level of the user's own choice. Nothing is chosen by itself there. */
+/** Moves to a level that the user has picked. Nothing is chosen automatically there. */
 export const goTo = <W extends Walk<unknown>>(walk: W, level: number) => moveTo(walk, level, false);
 
-/** To the next level. The last one stays open. */
+/** Moves to the next level, or stays at the last one. */
 export function moveOn<W extends Walk<unknown>>(levels: Levels, walk: W): W {
   const next = levelAfter(levels, walk.current);
   return next === undefined ? { ...walk, walksOn: false } : moveTo(walk, next, true);

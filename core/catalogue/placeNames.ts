@@ -5,22 +5,24 @@ import { ALL_SERVERS } from '#/core/goods/shopSummary';
 const filled = (records: { Name?: string }[] | undefined) =>
   (records ?? []).flatMap(({ Name }) => Name || []);
 
-/** Judges by their top goods type whether goods without a route are good on every server. */
+/** Decides by the top goods type whether goods without a route are valid on every server. */
 export type EverywhereRule = (type: GameGoodsType | undefined) => boolean;
 
-// `IsAll` can also come as a boolean. Null is no denial.
+// `IsAll` can also come as a boolean. A missing value counts as true.
 const unlessDenied: EverywhereRule = (type) => type !== undefined && Number(type.IsAll ?? 1) !== 0;
 
-/** The names under which goods are filed, for each screen to join in its own way. Whatever is unknown has none. */
+/**
+ * The names of the goods' game, servers and types. Each screen joins them in its own way. Unknown names are left out.
+ */
 export function placeNamesOf(entry: GameInfoListEntry | null | undefined, isEverywhere = unlessDenied) {
   const { GameInfo, GameOther, GoodsType } = entry ?? {};
   const servers = filled(GameOther);
   const instead = isEverywhere(GoodsType?.[0]) ? [ALL_SERVERS] : [];
   return {
     game: GameInfo?.Name ?? '',
-    /** The nodes of the route alone, top level first. */
+    /** The names along the server route, top level first. */
     servers,
-    /** The same, or that the goods need none. */
+    /** As `servers`, or `ALL_SERVERS` if the goods need no route. */
     route: servers.length > 0 ? servers : instead,
     /** The goods type, then its child type. */
     types: filled(GoodsType),

@@ -4,16 +4,16 @@ import { routesApi } from '#/core/api/game/routes';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 
-// What every picker of games, routes and goods types asks. A failure has been toasted.
+// The requests of every picker of games, routes and goods types. A failure has already been toasted.
 
 export const getListDataSearch = (isMobile: boolean) =>
   call(gamesApi.listDataSearch, { GameType: isMobile ? GameClass.Mobile : GameClass.Pc });
 
-/** All levels of a game. `isRouteLevel` tells the server route from the game and its goods types. */
+/** All levels of a game. `isRouteLevel` picks those that lead to a server. */
 export const getRoute = (gameId: string, options?: CallOptions) =>
   call(routesApi.levels, { gameId }, options);
 
-/** The route nodes under a game or under another node. */
+/** The places under a game or under another place, such as the servers of a region. */
 export const getGameOther = (ParentId: string) => call(routesApi.nodes, { ParentId, IsRedis: false });
 
 /** The goods types of a game, or the child types of a goods type. */

@@ -2,7 +2,10 @@ import { ChatGroupType, type GroupIdModel } from '#/core/api/imservice/chatMessa
 import { CurrentRole } from '#/core/api/order/codes';
 import type { ChatGroupIds } from '#/core/navigation/params/message';
 
-/** Every type but the buyer-seller group's is customer service. Of several of a kind the last counts. */
+/**
+ * Finds the buyer-seller group and the customer-service group. Every other type is customer service too. If there are
+ * several groups of one kind, the last one counts.
+ */
 export function splitGroupIds(groupIdModels: readonly GroupIdModel[] | null | undefined): ChatGroupIds {
   const isShared = ({ GroupType }: GroupIdModel) => GroupType === ChatGroupType.BuyerSeller;
   return {
@@ -11,6 +14,6 @@ export function splitGroupIds(groupIdModels: readonly GroupIdModel[] | null | un
   };
 }
 
-/** The header of a chat with the other side of a trade. */
+/** The header of a chat with the other party of a trade. */
 export const partnerTitle = (partner: CurrentRole | undefined) =>
   partner === CurrentRole.Buyer ? '与买家聊天中' : '与卖家聊天中';

@@ -23,8 +23,8 @@ async function lookUp(caseId: string) {
 }
 
 /**
- * Opens the chat of an after-sale case, given by its id or as a list's row.
- * Resolves with whether it opened; a failure has been shown, and an unknown case opens nothing.
+ * Opens the chat of an after-sale case. Pass the case's id, or its row in a list. Resolves to true if the chat
+ * opened. Shows failures itself. An unknown case opens nothing.
  */
 export async function openAfterSaleChat(
   caseOrId: Case | string,

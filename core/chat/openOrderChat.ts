@@ -26,7 +26,10 @@ interface ChatRow {
 const ENDED_STATES = ['交易取消', '交易成功', '部分完成'];
 const STARTS_WITH_PARTNER = [OrderDealType.SellerDelivery, OrderDealType.SellerDirectWithProof];
 
-/** Whether buyer and seller can talk to each other, and which agent talks along. `state` is the order's, as a word. */
+/**
+ * Returns whether buyer and seller can talk to each other, and which agent is in their group. `state` is the order's
+ * state as a word.
+ */
 export function partnerChatOf(groups: OrderChatGroup | null, state = '') {
   const shared = groups?.Group?.find(
     ({ GroupType, State }) => GroupType === ChatGroupType.BuyerSeller && State === ACTIVE,
@@ -62,8 +65,8 @@ function paramsFor(order: ChatOrder, groups: OrderChatGroup | null, row: ChatRow
 }
 
 /**
- * Opens an order's chat. A caller with a conversation `row` always gets a new screen; any other returns to
- * this order's chat when that is open. Resolves with whether the chat shows; a failure has been shown.
+ * Opens an order's chat. With a conversation `row`, always opens a new screen. Otherwise returns to this order's chat
+ * if it is already open. Resolves to true if the chat shows. Shows failures itself.
  */
 export async function openOrderChat(
   order: ChatOrder,

@@ -6,7 +6,7 @@ import { partnerTitle } from './groups';
 export interface ChatOpening {
   /** The chat takes the place of this screen rather than being pushed. */
   replace?: ScreenHandle;
-  /** No chat opens for a user who has gone on. */
+  /** If it returns false, the user has left the screen, and no chat opens. */
   isStillThere?(): boolean;
 }
 
@@ -15,8 +15,8 @@ const SERVICE_TITLES = { OrderServiceChatDetail: '与客服聊天中', AfterOrde
 type ChatRoute = keyof typeof SERVICE_TITLES;
 
 /**
- * Opens the chat of an order or a case, and tells whether it did. Every way there leads through here: the header says to whom
- * the user talks, and nobody but customer service may pass for it.
+ * Opens the chat of an order or a case, and returns whether it did. Open these chats only through this function. The
+ * title says who the user is talking to, and only customer service may appear as customer service.
  */
 export function showChat<Name extends ChatRoute>(
   name: Name,

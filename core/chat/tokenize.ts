@@ -8,13 +8,13 @@ export interface Token {
 const TAG_NAMES = 'a|b|i|u|s|p|br|em|strong|span|font|div|del|ul|ol|li|h[1-6]';
 
 /**
- * In the order in which they are tried at each position. A peer may send anything, so a search that fails must not
- * run to the end of the text from every place in it.
+ * The patterns are tried in this order at each position. Other users can send any text. So a pattern that fails must
+ * not scan the rest of the text from every position.
  */
 const BODY_PATTERNS = {
   anchor: /<a\s[^<>]*>(?:(?!<a\s)[\s\S])*?<\/a>/.source,
   img: /<img\b[^<>]*>/.source,
-  // Only with well-formed attributes, so that "a<b 和 c>d" stays a sentence.
+  // Only tags with well-formed attributes, so that "a<b 和 c>d" stays a sentence.
   tag: `</?(?:${TAG_NAMES})(?:\\s+[\\w-]+=(?:"[^"<>]*"|'[^'<>]*'|[^\\s"'<>]+))*\\s*/?>`,
   mention: /\[@usertype\d*\]/.source,
   emoji: /\[\/\w+\]/.source,
@@ -24,7 +24,7 @@ const BODY_PATTERNS = {
 
 const PATTERNS = {
   ...BODY_PATTERNS,
-  // Ends before a full stop, a comma and whatever is written in Chinese, where `link` runs on to the next blank.
+  // Ends before a full stop, a comma or Chinese text. `link` runs on to the next space.
   address: /(?:https?|ftp|file):\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|]/.source,
 };
 

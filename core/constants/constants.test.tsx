@@ -3,7 +3,7 @@ import { BundleVersion, ClientType, ISWAP } from './build';
 import * as events from './events';
 import { deviceH, pxToDp, screenWidth, topBarHeight } from './metrics';
 
-test('each phone has its own values', () => {
+test('Android and iOS each have their own version and bar height', () => {
   expect({ BundleVersion, ClientType, ISWAP, topBarHeight }).toEqual({
     ClientType: '3',
     ISWAP: 'false',

@@ -1,4 +1,4 @@
-// Payloads are typed in core/events/appEvents.ts. The consent event is named by its storage key, `UserFirstAgreeKey`.
+// Payloads are typed in core/events/appEvents.ts. The consent event is `UserFirstAgreeKey`, in storageKeys.ts.
 
 export const UserLoginSuccessNoti = 'UserLoginSuccessNoti';
 export const UserLoginOutSuccessNoti = 'UserLoginOutSuccessNoti';

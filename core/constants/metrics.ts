@@ -1,6 +1,6 @@
 import { Dimensions, Platform, StatusBar } from 'react-native';
 
-// Measured once: these do not follow a rotation or a resized window. What is drawn uses `usePxToDp` and the like.
+// Measured once: these do not follow a rotation or a resized window. Components use hooks such as `usePxToDp` instead.
 export const { width: screenWidth, height: screenHeight } = Dimensions.get('window');
 export const deviceH = Dimensions.get('screen').height;
 export const statusBarHeight = Platform.OS === 'android' ? StatusBar.currentHeight : undefined;

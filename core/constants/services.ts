@@ -19,7 +19,7 @@ export function serviceNamed(name: ServiceName): Service {
 
 export const SERVICES = SERVICE_NAMES.map(serviceNamed);
 
-/** Finds a service by an address under its base, its bare host or its name. A query has no say in it. */
+/** Finds a service by an address under its base, its bare host or its name. The query is ignored. */
 export function serviceAt(address: string): Service | undefined {
   const location = address.replace(/[?#].*/s, '');
   return SERVICES.find(

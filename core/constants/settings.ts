@@ -1,5 +1,5 @@
-// The bundler replaces each `process.env.EXPO_PUBLIC_*` with its value, so every name is written out whole.
-// The build has checked them against `settingsTable.ts`.
+// Write every name out whole, since the bundler replaces each `process.env.EXPO_PUBLIC_*` with its value. The build has
+// checked them against `settingsTable.ts`.
 
 const list = (joined = '') => joined.split(',').filter(Boolean);
 
@@ -24,7 +24,7 @@ export const AliPayDev = process.env.EXPO_PUBLIC_ALIPAY_DEV ?? '';
 export const AliPayRelease = process.env.EXPO_PUBLIC_ALIPAY_RELEASE ?? '';
 export const AliPaySandboxDev = process.env.EXPO_PUBLIC_ALIPAY_SANDBOX_DEV ?? '';
 export const AliPaySandboxRelease = process.env.EXPO_PUBLIC_ALIPAY_SANDBOX_RELEASE ?? '';
-/** Opens the URI-encoded address that follows it in the Alipay app's own browser. */
+/** A prefix: the Alipay app opens the URI-encoded address after it in its own browser. */
 export const AliPayLink = 'alipays://platformapi/startapp?appId=20000067&url=';
 /** What `src="//` becomes in HTML that the app shows. */
 export const ReplaceH5ImgSrc = 'src="https://';
@@ -39,7 +39,7 @@ export const IMBusinessID = process.env.EXPO_PUBLIC_IM_BUSINESS_ID ?? '';
 export const ContactFormId = process.env.EXPO_PUBLIC_CONTACT_FORM_ID ?? '';
 export const PermanentCompensationArticleId = process.env.EXPO_PUBLIC_COMPENSATION_ARTICLE_ID ?? '';
 export const activityPageUrl = process.env.EXPO_PUBLIC_ACTIVITY_PAGE_URL ?? '';
-/** The outside page that logs in to game accounts, and what it knows this app by. */
+/** The external page that checks the login of a game account, and the client channel that it is told. */
 export const accountCheckUrl = process.env.EXPO_PUBLIC_ACCOUNT_CHECK_URL ?? '';
 export const accountCheckChannel = process.env.EXPO_PUBLIC_ACCOUNT_CHECK_CHANNEL ?? '';
 export const WithdrawalArticleId = process.env.EXPO_PUBLIC_WITHDRAWAL_ARTICLE_ID ?? '';

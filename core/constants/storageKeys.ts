@@ -1,15 +1,17 @@
 export const TokenKey = 'TokenKey';
 /** A stored, non-blank value means that the user is logged in. */
 export const RefreshTokenKey = 'RefreshTokenKey';
-/** The account name of whoever logged in last. It outlives their session, so that the next login can tell. */
+/**
+ * The account name of the last user. Kept after a logout, so that the next login can tell whether another user logs in.
+ */
 export const SignedInUserKey = 'SignedInUser';
-/** That they were called otherwise before. */
+/** The last change of the account's name, for the other tabs of a browser. */
 export const RenamedUserKey = 'RenamedUser';
-/** Follows an account name; holds the id by which the login service trusts this device for it. */
+/** Appended to an account name, for the id by which the login service trusts this device. */
 export const MfaRMIdKey = '$$$***###MfaRMIdKey';
 export const RSAPublicKey = 'RSAPublicKey';
 
-/** An id of our own making, where the system gives none. */
+/** An id that the app generates where the system provides none. */
 export const DeviceUniqueId = 'DeviceUniqueId';
 /** "true" once the privacy terms are accepted. Also the name of the event that announces it. */
 export const UserFirstAgreeKey = 'UserFirstAgreeKey';
@@ -36,14 +38,17 @@ export const HomeNoticeDataKey = 'HomeNoticeDataKey';
 export const HomeActiveListDataKey = 'HomeActiveListDataKey';
 export const HomeGameListDataKey = 'HomeGameListDataKey';
 
-/** The payments that were sent off and are not known to have arrived. */
+/** The submitted payments, each until it is paid and the user has seen the result. */
 export const SentPaymentsKey = 'SentPayments';
 
 export const RobotChatParamsKey = 'RobotChatParamsKey';
 export const RobotChatInfoKey = 'RobotChatInfoKeyNew';
 export const ChatGoodsNumList = 'ChatGoodsNumList';
 
-/** What belongs to the installation. Everything else that is stored is the user's, and goes when another logs in. */
+/**
+ * Keys that belong to the installation. All other data belongs to the user, and is deleted when another user logs in.
+ * Only the ids of trusted devices (`MfaRMIdKey`) stay too.
+ */
 export const INSTALLATION_KEYS: readonly string[] = [
   RSAPublicKey,
   DeviceUniqueId,

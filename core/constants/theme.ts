@@ -18,12 +18,12 @@ export const fontSize = {
 
 export const PRICE_FONT = 'Barlow_800ExtraBold';
 
-/** The heavy face of prices and balances. Give it no `fontWeight`: Android would drop the face. */
+/** The heavy font of prices and balances. Give it no `fontWeight`: Android would drop the font. */
 export const priceFont: TextStyle = {
   fontFamily: Platform.select({ web: `${PRICE_FONT}, sans-serif`, default: PRICE_FONT }),
 };
 
-/** For the wide "￥", which the price face lacks: the system draws it, and would draw it thin. */
+/** For the wide "￥", which the price font lacks: the system's font draws it, and would draw it thin. */
 export const wideSignFont: TextStyle = { fontWeight: '700' };
 
 /** The orange of primary buttons, from left to right. */
@@ -40,13 +40,13 @@ export const shadow = {
   floating: '0 6px 24px rgba(17,17,17,0.16)',
 } as const;
 
-/** The colour for a half-point line of `hex`. Browsers draw it a whole point thick, so it is paler there. */
+/** The colour for a line of half a point. Browsers draw such a line a whole point thick, so it is paler there. */
 export const hairlineColor = (hex: string) => (Platform.OS === 'web' ? `${hex}59` : hex);
 
 /** Cuts off what sticks out. A browser would still scroll a merely `hidden` box to reach a focused child. */
 export const clipped = { overflow: Platform.OS === 'web' ? 'clip' : 'hidden' } as ViewStyle;
 
-/** For the row of a long list that draws only inside its box: a browser then repaints it without its neighbours. */
+/** For the row of a long list that draws only inside its box. A browser can repaint it without its neighbours. */
 export const selfContained = (Platform.OS === 'web' ? { contain: 'content' } : {}) as ViewStyle;
 
 /** Browsers have no native animation driver and warn when asked for one. */

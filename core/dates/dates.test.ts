@@ -48,7 +48,7 @@ test('dates are read and written in local time', () => {
   expect(() => getCurrentTimeForHMS(new Date(), 'YYYY')).toThrow('Unsupported format type');
 });
 
-test('spans', () => {
+test('spans of time are measured and written', () => {
   expect(timeDifference('2025-01-01 00:00:00', '2025-02-02 03:04:05')).toMatchObject({
     month: 1,
     days: 32,

@@ -36,7 +36,7 @@ export const checkTime = (ms: number) => timeOrDate(dayjs(ms));
 
 export const formatDateForDMY = (date: DateInput) => dayjs(date).format('MM/DD/YYYY HH:mm:ss');
 
-/** Writes the date by a pattern such as "yyyy-MM-dd HH:mm"; a run of one letter is not padded. */
+/** Writes the date by a pattern such as "yyyy-MM-dd HH:mm"; a single letter is not padded. */
 export function dateFormat(format: string, date: DateInput) {
   const time = dayjs(date);
   const parts = {
@@ -62,7 +62,7 @@ export function getCurrentTimeForHMS(date: DateInput, format: string) {
 /** A whole hour as a clock shows it: "08:00". */
 export const clockText = (hour: number | string) => `${String(hour).padStart(2, '0')}:00`;
 
-/** The hour that such a text names. */
+/** The hour in such a text: "08" for "08:00". */
 export const hourOf = (clock: string) => clock.replace(':00', '');
 
 /** Every day from `start` to `end`, both included. */

@@ -47,7 +47,7 @@ export const SameWeek = (date: DateInput) => Math.abs(msUntil(date)) < 7 * DAY;
 export const formatSeconds = (seconds: number) =>
   [(seconds % 3600) / 60, seconds % 60].map((part) => String(Math.floor(part)).padStart(2, '0')).join(':');
 
-/** Whether this long has gone by. A clock that was set back holds nothing up. */
+/** Whether `ms` have passed. Also true if the clock was set back, so that nothing waits too long. */
 export function hasPassed(ms: number, since: number) {
   const elapsed = Date.now() - since;
   return elapsed >= ms || elapsed < 0;
@@ -55,8 +55,10 @@ export function hasPassed(ms: number, since: number) {
 
 export const delay = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
-/** For what may never answer, such as a vendor's module. Gives `otherwise` when it has not within the limit. */
-export function inTime<Answer>(answer: Promise<Answer>, limitMs: number, otherwise: Answer) {
+/**
+ * Resolves with `otherwise` after the time limit. For calls that may never answer, such as those to a vendor's module.
+ */
+export function withTimeLimit<Answer>(answer: Promise<Answer>, limitMs: number, otherwise: Answer) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLate = new Promise<Answer>((resolve) => {
     timer = setTimeout(resolve, limitMs, otherwise);

@@ -1,7 +1,7 @@
 import { crashReporter } from '#/core/platform/crashReporter';
 import { appEvents } from './appEvents';
 
-test('a listener that throws is reported and holds up nobody; one removed meanwhile hears nothing', () => {
+test('a listener that throws is reported and does not stop the others; one removed meanwhile is not called', () => {
   const [captureException, removed, last] = [jest.fn(), jest.fn(), jest.fn()];
   crashReporter.attach({ captureException });
   appEvents.on('PayOrderCharged', () => {

@@ -4,16 +4,16 @@ import { createEmitter } from '#/core/events/createEmitter';
 import type { OrderChatAction } from '#/core/orders/orderChatAction';
 import { crashReporter } from '#/core/platform/crashReporter';
 
-/** What has changed; without an id, any order may have. */
-export interface OrderNews {
+/** The order that has changed. Without an id, any order may have. */
+export interface OrderChange {
   orderId?: string;
-  /** Nobody here has done it, so it may be nothing: what is being typed or read comes first. */
+  /** No action in this app caused the change, so it may not matter. It must not disturb typing or reading. */
   isNotice?: boolean;
 }
 
 /** Every app-wide event and what it carries. */
 export interface AppEventPayloads {
-  /** The new refresh token, when the login had one to give. */
+  /** The new refresh token, if the login returned one. */
   UserLoginSuccessNoti: string | undefined;
   UserLoginOutSuccessNoti: undefined;
   UserCancelLoginNoti: undefined;
@@ -22,12 +22,12 @@ export interface AppEventPayloads {
   UserInfoChanged: undefined;
 
   // The request layer lies below navigation, so it asks for these two screens by event.
-  /** A call needs a user and nobody is logged in, or a session has just been found to be over. */
+  /** A request needs a user, but nobody is logged in. With 'sessionEnded', a session has just turned out to be over. */
   LoginRequired: 'sessionEnded' | undefined;
   /** A service demands real-name verification, and its message has had a second to be read. */
   RealNameRequired: undefined;
 
-  /** The user has asked again for something that had failed to load on the screen in front. */
+  /** The user has retried something that had failed to load on the current screen. */
   RetryPressed: undefined;
 
   UserFirstAgreeKey: undefined;
@@ -49,36 +49,39 @@ export interface AppEventPayloads {
   /** A goods number, which every open goods detail then shows. */
   SimilarShops: string;
 
-  /** Contact fields that keep a typed number empty themselves. */
+  /** Contact fields clear the number that was typed into them. */
   clearPhoneNum: undefined;
-  /** A payment has led on through its return address. */
+  /** A payment has ended, and the app follows its return address. */
   OrderPaySuccess: '';
-  /** The pay order of this id has been paid, as the app has just learned. */
+  /** The app has learned that the pay order with this id is paid. */
   PayOrderCharged: string;
-  /** Money has left the balance, or may have left it, for a card of the user's. */
+  /** Money has been withdrawn from the balance to a card of the user's, or may have been. */
   BalanceWithdrawn: undefined;
   RefreshJDPayCardList: undefined;
   /** A withdrawal card has been added. */
   RefreshBankCardList: undefined;
-  /** The wallet leads to the diamond purchase, which starts its choice afresh if it was open. */
+  /** The wallet opens the diamond purchase. If that was open already, its choice is reset. */
   DiamondExchange: undefined;
-  /** A prize's receiver information has been given, from this tab of the prize records. */
+  /** The user has entered where to send a prize. Carries the tab of the prize records that the user came from. */
   AddReceipts: number;
 
   /** A publish preset has been changed. */
   QuickPublishSetForm: undefined;
 
-  /** An order has changed, or may have: also by a deed that was refused or got no answer. Screens have `useOrderChanges`. */
-  orderChanged: OrderNews;
+  /**
+   * An order has changed, or may have changed: also after an action that was refused or got no answer. In screens, use
+   * `useOrderChanges`.
+   */
+  orderChanged: OrderChange;
 
-  /** The detail of this order carries the action out; without an order, the last one opened. */
+  /** The detail of this order carries out the action; without an id, the order detail opened last does. */
   ServiceOrderDo: { orderId?: string; action: OrderChatAction };
   orderServiceChatUnReadNum: undefined;
   AfterOrderChatUnReadNum: undefined;
   /** The seller has agreed to the request on the chat card of this id. */
   orderChatAgreeCancel: { id: string };
 
-  // What a merchant does reaches the list of kinds and the centre of one kind.
+  // These reload the list of merchant kinds, and the centre of one kind.
   MerchantApplication: undefined;
   merchantManagerCenter: undefined;
 
@@ -87,9 +90,9 @@ export interface AppEventPayloads {
   NeedRefreshPublishList: undefined;
   FeeCalulationClearAllGameNoti: undefined;
 
-  // The forms of merchants' offers report to the lists.
+  // Sent by the forms of merchants' offers to the lists.
   AddReceiveGoods: undefined;
-  /** The first terms on which a merchant receives these goods, by their goods type, not its child type. */
+  /** A merchant has set for the first time how they receive these goods. `goodsTypeId` is never a child type. */
   ReceiveSetting: { gameId: string; goodsTypeId: string };
   ReceivingStoreManagement: undefined;
   /** An offer of either mall has been changed, or one of the hot-sale mall added. */
@@ -104,7 +107,7 @@ type PayloadArgument<Name extends AppEventName> = undefined extends AppEventPayl
   ? [payload?: AppEventPayloads[Name]]
   : [payload: AppEventPayloads[Name]];
 
-// One screen's fault must not keep a sign-out or a payment from the others.
+// An error in one listener must not keep a logout or a payment from the others.
 const emitter = createEmitter<AppEventPayloads>((error) => crashReporter.captureException(error));
 
 function emit<Name extends AppEventName>(name: Name, ...payload: PayloadArgument<Name>): void;

@@ -2,7 +2,7 @@ type Subscriptions<Payloads> = {
   [Name in keyof Payloads]?: Set<{ listener: (payload: Payloads[Name]) => unknown }>;
 };
 
-/** Events by name, each with a payload of its own type. Without `onError`, what a listener throws is passed on. */
+/** Events by name, each with its own type of payload. Without `onError`, `emit` throws the error of a listener. */
 export function createEmitter<Payloads>(onError?: (error: unknown) => void) {
   const subscriptions: Subscriptions<Payloads> = {};
   let count = 0;
@@ -19,7 +19,7 @@ export function createEmitter<Payloads>(onError?: (error: unknown) => void) {
       };
     },
 
-    /** Reaches those who listened when it began, and still do when their turn comes. */
+    /** Calls all listeners subscribed when it began, except those that have unsubscribed meanwhile. */
     emit<Name extends keyof Payloads>(name: Name, payload: Payloads[Name]) {
       const ofName = subscriptions[name];
       for (const subscription of [...(ofName ?? [])]) {
@@ -32,7 +32,7 @@ export function createEmitter<Payloads>(onError?: (error: unknown) => void) {
       }
     },
 
-    /** How many listen, to anything. A number that only grows is a leak. */
+    /** The number of listeners to all events. If it only grows, there is a leak. */
     listenerCount: () => count,
   };
 }

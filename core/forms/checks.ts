@@ -5,7 +5,7 @@ import { Helper, isFilled } from '#/core/validation/emptiness';
 
 type FormKind = 'AttrForm' | 'GeneralForm';
 
-/** The kind says which half of this a form's values have. */
+/** A value of an attribute form or of a general form. Each kind of form has only its own part of these fields. */
 type WorkingValue = Partial<AttrFieldValue & FormFieldValue>;
 
 const findings = (errors: (string | undefined)[], section: number): FieldCheckResult[] =>
@@ -27,8 +27,8 @@ function missingField({ FldType, FldValue }: WorkingValue, strict: boolean) {
 }
 
 /**
- * The required fields that are not filled in; every attribute is required. The strict mode, for
- * forms whose choices hold their text, also finds a value that is missing, null or 0.
+ * Returns the required fields that are not filled in. Every attribute is required. With `strict`, a missing value, null
+ * and 0 count as not filled in, too. Use `strict` for forms whose choices hold their text.
  */
 export function checkFormDatasCompleted(
   values: readonly WorkingValue[],
@@ -50,11 +50,11 @@ export function checkFormDatasCompleted(
 function isWellFormed({ FldType, FldValue, InputValue }: WorkingValue, kind: FormKind | undefined) {
   if (kind === 'AttrForm') return Number(FldType) !== AttrType.Number || /^\d*$/.test(InputValue ?? '');
   if (kind !== 'GeneralForm' || Helper.isEmpty(FldValue)) return true;
-  // Unlike everywhere else, a type that comes as a text selects no rule here.
+  // Unlike elsewhere, a type that comes as a text matches no rule here, so the value passes.
   return FIELD_RULES.get(FldType)?.isWellFormed?.(String(FldValue)) ?? true;
 }
 
-/** The filled fields whose value does not have the form of their type. */
+/** The filled fields whose value is not in the format of their type. */
 export function checkFormDataValidity(
   values: readonly WorkingValue[],
   kind: FormKind | undefined,

@@ -21,9 +21,9 @@ export enum AttrType {
 export const NOT_CHOSEN = -1;
 
 interface FieldRule {
-  /** How the field is filled in: by an option of `MFldDesc`, by a picker, by an upload; else by typing. */
+  /** How the user fills in the field: with an option of `MFldDesc`, a picker or an upload. If unset, by typing. */
   input?: 'option' | 'picker' | 'upload';
-  /** A typed number of which only these count. */
+  /** For a typed number: which characters to keep. */
   digits?: DigitsOf;
   isWellFormed?(text: string): boolean;
 }

@@ -2,7 +2,7 @@ import { checkFormDatasCompleted, checkFormDataValidity } from '#/core/forms/che
 import { handleSpecifiedTypeFormData } from '#/core/forms/submission';
 
 test.each([
-  // Type, value, the finding in the normal mode, and in the strict one.
+  // Type, value, the error in the normal mode, and the error in the strict mode.
   [1, '', '请填写', '请填写'],
   [1, null, undefined, '请填写'],
   [22, 'x', undefined, undefined],
@@ -72,7 +72,7 @@ test('every attribute is required, and numbers are digits', () => {
   expect(checkFormDataValidity(values, 'AttrForm', 0)).toMatchObject([{ row: 1 }]);
 });
 
-test('what is submitted', () => {
+test('a choice is submitted by its text or number, and a signed picture by its bare address', () => {
   const values = [
     { FldId: 'QuickPublish', FldType: 1, FldValue: '预设' },
     { FldId: 'chosen', FldType: 4, FldValue: 2 },

@@ -12,15 +12,15 @@ export type FormLayout = 'publish' | 'wizard' | 'confirm' | 'compact';
 
 /** A field together with what has been entered into it. */
 export interface FormRecord extends Omit<GeneralFormField, 'FldGuid'> {
-  /** Missing on a line that a screen adds itself. */
+  /** Missing on a row that a screen adds itself. */
   FldGuid?: string;
   /** The typed text, the picture, or the text of what was chosen. */
   Value?: string;
-  /** For a choice that a screen adds itself, in place of the texts in `MFldDesc`. These may hold a bar. */
+  /** The options of a choice that a screen adds itself. They replace the texts in `MFldDesc`, and may contain "|". */
   options?: string[];
   /** The position of the chosen option. */
   SelectIndex?: number;
-  /** Stands in a picker's row that has neither a value nor a description. */
+  /** Shown in a picker's row that has neither a value nor a description. */
   defaultIndexTxt?: string;
 }
 
@@ -55,7 +55,7 @@ export function toRecords(
 /** Whether a layout belongs to a seller's form, whose values have rules of their own. */
 const isSellers = (layout: FormLayout) => layout === 'publish' || layout === 'wizard';
 
-/** The seller's view of the records, in which a choice is its option's index. */
+/** The records as a seller's form submits them: a choice is the index of its option. */
 const toValueList = (records: readonly FormRecord[]) =>
   records.map(
     (record): FormFieldValue => ({
@@ -66,7 +66,10 @@ const toValueList = (records: readonly FormRecord[]) =>
     }),
   );
 
-/** Of a picture. One that follows its file's id is the service's to sign anew. */
+/**
+ * A picture's address without a file id before it. With a file id, it is sent unchanged, since the service signs it
+ * again.
+ */
 const BARE_ADDRESS = /^(https?:)?\/\//;
 
 /** What is submitted: one pair for each field, in the fields' order. */
@@ -82,7 +85,7 @@ export function toFormValues(records: readonly FormRecord[], layout: FormLayout)
   });
 }
 
-/** A finding for each required field without a value. */
+/** Returns an error for each required field without a value. */
 export function findMissing(records: readonly FormRecord[], layout: FormLayout, section = 0) {
   if (isSellers(layout))
     return checkFormDatasCompleted(toValueList(records), records, 'GeneralForm', section);
@@ -90,7 +93,7 @@ export function findMissing(records: readonly FormRecord[], layout: FormLayout, 
   return checkFormDatasCompleted(values, records, 'GeneralForm', section, true);
 }
 
-/** A finding for each value that does not have the form of its type. */
+/** Returns an error for each value that is not in the format of its type. */
 export const findMalformed = (records: readonly FormRecord[], section = 0) =>
   checkFormDataValidity(toValueList(records), 'GeneralForm', section);
 
@@ -121,7 +124,7 @@ const { Password, PasswordRepeat, Role, RoleRepeat } = SpecialAttribute;
 const valuesOf = (records: readonly FormRecord[], part: SpecialAttribute) =>
   records.filter((record) => Number(record.SpecialAttribute) === part).map(({ Value }) => Value);
 
-/** What stands in the field that plays a part, or "". */
+/** The text of the field with this `SpecialAttribute`, or "". */
 export const textIn = (records: readonly FormRecord[], part: SpecialAttribute) =>
   valuesOf(records, part)[0] ?? '';
 

@@ -25,7 +25,7 @@ function submittedValue(
   return definition.MFldDesc.split('|')[Number.parseInt(String(FldValue), 10)];
 }
 
-/** The working values as the services take them under `FormValues` and its sibling keys. */
+/** The entered values as requests send them, under `FormValues` and similar keys. */
 export function handleSpecifiedTypeFormData(
   values: readonly FormFieldValue[],
   definitions: readonly FieldDefinition[],

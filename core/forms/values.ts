@@ -1,4 +1,4 @@
-/** The working value of a goods attribute. */
+/** The value of a goods attribute while its form is filled in. */
 export interface AttrFieldValue {
   /** The attribute's `FormType`. */
   FldType: number | string;
@@ -8,7 +8,7 @@ export interface AttrFieldValue {
   OptionValue?: readonly number[];
 }
 
-/** The working value of a server-defined field. */
+/** The value of a server-defined field while its form is filled in. */
 export interface FormFieldValue {
   FldId: string;
   FldType: number | string;
@@ -17,7 +17,7 @@ export interface FormFieldValue {
   SpecialAttribute?: number | string | null;
 }
 
-/** What the checks read of a `GeneralFormField`. Definitions and values share their indexes. */
+/** The part of a `GeneralFormField` that the checks read. Each value has the same index as its definition. */
 export interface FieldDefinition {
   FldGuid?: string;
   FldType: number | string;
@@ -26,7 +26,7 @@ export interface FieldDefinition {
   MFldDesc?: string | null;
 }
 
-/** One finding, shown beside the title of its row. */
+/** What a check has found wrong with one field. Shown beside the title of its row. */
 export interface FieldCheckResult {
   section: number;
   row: number;

@@ -18,8 +18,8 @@ export interface GoodsItemData extends Omit<ShopSummary, 'SecurityList' | 'Deliv
 }
 
 /**
- * A goods row, ready to draw. Every list has its own `qufuInfo`, and overrides in `own` whatever else it
- * judges differently or does not show, such as `SubTitle`, `IsRbbp`, `IsDesktopIcon` and `ShowSuffix`.
+ * A goods row, ready to draw. Every list passes its own `qufuInfo`. In `own`, a list also overrides what it judges
+ * differently or does not show, such as `SubTitle`, `IsRbbp`, `IsDesktopIcon` and `ShowSuffix`.
  */
 export const toGoodsItem = (
   goods: ShopSummary,

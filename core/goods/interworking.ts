@@ -5,10 +5,10 @@ import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull } from '#/core/request/outcome';
 
-/** Its players know their groups of joined servers by name, so its goods show that name. */
+/** Players of this game know its groups of joined servers by name, so its goods show that name. */
 export const GAME_WITH_NAMED_GROUPS = '地下城与勇士';
 
-/** A goods row with what a list knows of its server. */
+/** A goods row, marked if it comes from a joined server. */
 export interface ListedGoods extends ShopSummary {
   /** Published on a server that is joined with the chosen one. */
   isHt?: boolean;
@@ -37,7 +37,7 @@ async function GetGameInterworkingConfigModel(
   return dataOrNull(await call(interworkingApi.config, { lastId, goodsTypeId }, { ...options, quiet: true }));
 }
 
-/** Gives every row its `isHt` and `InterName`. The name may take a request, whose failure leaves it empty. */
+/** Sets `isHt` and `InterName` on every row. The name may take a request, whose failure leaves it empty. */
 export async function markInterworking(
   rows: readonly ShopSummary[],
   list: ListedUnder,

@@ -1,5 +1,5 @@
-// A listed offer may be stale, so it is fetched and judged again before its confirmation opens.
-// Each check gives the message that stops the trade, or nothing.
+// Checks for a merchant's offer. An offer in a list may be outdated, so it is fetched and checked again before its
+// confirmation opens. Each check returns the message that stops the trade, or `undefined`.
 import type { GameModel } from '#/core/api/game/games';
 import type { ReceiveOffer } from '#/core/api/goods/offers';
 import type { ChangeInfo } from '#/core/api/goods/shopDetail';
@@ -14,6 +14,6 @@ export function whyChanged(change: ChangeInfo | undefined) {
   return hasSuccessor ? '商品已被卖家编辑' : (change.Message ?? '');
 }
 
-/** `tradesUnlessSaid` decides for a game under maintenance that does not say whether it trades. */
+/** `tradesUnlessSaid` decides for a game under maintenance that has no `CanTrade`. */
 export const whyClosed = (game: GameModel | null | undefined, { tradesUnlessSaid = true } = {}) =>
   game?.IsClose && !(game.CanTrade ?? tradesUnlessSaid) ? '游戏官方正在维护中' : undefined;

@@ -3,7 +3,7 @@ import { getImageUrl } from '#/core/text/addresses';
 /** Width, "a" and height, as the picture service names its copies. */
 export type PictureSize = '110a110' | '500a270' | '164a90' | '164a90webp';
 
-/** What the address of a picture's watermarked copy adds to its own. */
+/** Appended to the address of a picture for its watermarked copy. */
 export const WATERMARK = '_watermark';
 
 /** The watermarked copy of a goods picture, whole or in one size. */

@@ -1,5 +1,5 @@
-// A merchant's offer in a list may be stale, so it is fetched and judged again before its confirmation opens. The user
-// is told what stands in the way. Await these inside the screen's `useSubmitLock`.
+// A merchant's offer in a list may be outdated. So these functions fetch and check it again before its confirmation
+// opens. They tell the user why they can't go on. Await them inside the screen's `useSubmitLock`.
 
 import { gamesApi } from '#/core/api/game/games';
 import { offersApi, type ReceiveOffer } from '#/core/api/goods/offers';
@@ -13,7 +13,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 interface GameCheck {
   isStillThere: IsStillThere;
   gameId: string;
-  /** Decides for a game under maintenance that does not say whether it trades. */
+  /** Decides for a game under maintenance that has no `CanTrade`. */
   tradesUnlessSaid?: boolean;
 }
 
@@ -22,7 +22,7 @@ function passes(obstacle: string | undefined) {
   return obstacle === undefined;
 }
 
-/** Judges an offer of either kind that has just been fetched, and its game. */
+/** Whether a freshly fetched offer and its game allow the trade. Tells the user if not. */
 export async function isBuy(
   fresh: { ChangeInfo?: ChangeInfo },
   { isStillThere, gameId, tradesUnlessSaid }: GameCheck,

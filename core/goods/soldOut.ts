@@ -9,13 +9,16 @@ const WITHDRAWN = [ShopState.OffShelf, ShopState.Expired];
 
 type Stocked = Pick<ShopDetail, 'Count' | 'ChangeInfo' | 'ShopState'>;
 
-/** Their last piece is ordered. Goods that the seller has edited or withdrawn too would not come back with that order's end. */
+/**
+ * Whether the last piece has been ordered. It may return if that order is cancelled. False for goods that the seller
+ * has also edited or withdrawn, since they would not return.
+ */
 export const isSoldOut = ({ Count, ChangeInfo, ShopState: state }: Stocked) =>
   Number(Count) === 0 &&
   Boolean(ChangeInfo?.IsChange && !hasNewerVersion(ChangeInfo)) &&
   !(state && WITHDRAWN.includes(state));
 
-/** Why nobody can order these goods any more, not even in place of an order that holds them. */
+/** Why these goods can't be ordered any more. Undefined if they can, or could if an unpaid order were cancelled. */
 export function whyGone(goods: Stocked) {
   const reason = isSoldOut(goods) ? undefined : whyChanged(goods.ChangeInfo);
   return reason === '' ? '商品已下架' : reason;

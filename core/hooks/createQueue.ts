@@ -1,4 +1,4 @@
-/** Gives a function that runs operations one after another. One that fails does not hold up the next. */
+/** Returns a function that runs operations one after another. One that fails does not hold up the next. */
 export function createQueue() {
   let last: Promise<unknown> = Promise.resolve();
 

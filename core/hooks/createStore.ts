@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { lastUser, onOwnerGone } from '#/core/session/owner';
+import { lastUser, onUserReplaced } from '#/core/session/owner';
 
 interface Store<State> {
   get(): State;
@@ -8,32 +8,32 @@ interface Store<State> {
 }
 
 interface StoreOptions {
-  /** It is the installation's own. */
+  /** Belongs to the installation, so it is kept when another user logs in. */
   outlivesUser?: boolean;
-  /** Visitors have no such thing, so what is added after a session has ended is still its user's. */
+  /** Only logged-in users have this value. If it is set after a logout, it still belongs to the last user. */
   needsLogin?: boolean;
 }
 
 /**
- * One value that outlives the screens that set and show it. It goes back to `initial` when the user who set it first gives
- * way to another, unless it is the installation's own: whatever is added after their session has ended may still hold it.
+ * One value that outlives the screens that use it. When another user logs in, it returns to `initial`, unless
+ * `outlivesUser`. It belongs to the user who first set it, since later values may still contain that user's data.
  */
 export function createStore<State>(
   initial: State,
   { outlivesUser, needsLogin }: StoreOptions = {},
 ): Store<State> {
   let state = initial;
-  let disown: (() => void) | undefined;
+  let unsubscribe: (() => void) | undefined;
   const listeners = new Set<() => void>();
   const store: Store<State> = {
     get: () => state,
     set(next) {
       state = next;
       if (next === initial) {
-        disown?.();
-        disown = undefined;
+        unsubscribe?.();
+        unsubscribe = undefined;
       } else if (!outlivesUser) {
-        disown ??= onOwnerGone(() => store.set(initial), needsLogin ? lastUser() : undefined);
+        unsubscribe ??= onUserReplaced(() => store.set(initial), needsLogin ? lastUser() : undefined);
       }
       for (const listener of listeners) listener();
     },

@@ -5,7 +5,7 @@ import { keeping, type Page, type PageContext } from '#/core/hooks/pages';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useCursorList, usePagedList } from '#/core/hooks/usePagedList';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import { type Failure, type Outcome, turnedDown } from '#/core/request/outcome';
+import { createRefusal, type Failure, type Outcome } from '#/core/request/outcome';
 import { leaveAndReturn } from '#/testing/phone';
 import { passTime, settle } from '#/testing/time';
 
@@ -88,7 +88,7 @@ describe('a paged list', () => {
     expect(asked).toEqual(['a1', 'a2', 'a1', 'a2']);
   });
 
-  test('is loaded again as far as it reaches, at one stroke, also by the scroll after a failure', async () => {
+  test('reloads all its shown rows at once, also when scrolled after a failure', async () => {
     const { list, asked, answer } = setUp();
     await answer(0, page('AB'));
     start(list().loadMore);
@@ -108,7 +108,7 @@ describe('a paged list', () => {
     expect(asked).toEqual(['a1', 'a2', 'a1', 'a2', 'a1', 'a1', 'a2', 'a3']);
   });
 
-  test('is loaded again no further than a few pages, and only its first one when it begins anew', async () => {
+  test('reloads a few pages at most, and only the first one when it is started again', async () => {
     const load = jest.fn(async (index: number) => ({ rows: [index], ended: false }));
     const onAnew = jest.fn();
     const { result } = renderHook(() => usePagedList({ load, onAnew }));
@@ -139,15 +139,15 @@ describe('a paged list', () => {
     expect(result.current).toMatchObject({ rows: ['b1'], isExtended: false });
   });
 
-  test('lets a load end before the next that news calls for, however much there is', async () => {
+  test('finishes a load before it reloads for a change, however many changes there are', async () => {
     const { list, asked, answer } = setUp();
     await answer(0, page('AB'));
-    start(() => list().applyNews((rows) => [...rows].reverse()));
+    start(() => list().applyUpdate((rows) => [...rows].reverse()));
     expect([list().rows, asked]).toEqual([['B', 'A'], ['a1']]);
 
     start(list().loadMore);
     for (const _ of 'many') start(list().reload);
-    start(() => list().applyNews(() => []));
+    start(() => list().applyUpdate(() => []));
     await answer(1, page('CD'));
     expect(list().rows).toEqual(['C', 'D']);
     await answer(2, page('XABC'));
@@ -180,7 +180,7 @@ describe('a paged list', () => {
     expect(list()).toMatchObject({ rows: [], status: 'ready' });
   });
 
-  test('a swipe waits for rows that are being renewed, and hears when they fail to come', async () => {
+  test('a swipe waits for rows that are being reloaded, and shows if they fail to load', async () => {
     const { list, asked, answer } = setUp();
     await answer(0, page('AB'));
     start(list().reload);
@@ -197,7 +197,7 @@ describe('a paged list', () => {
     expect(asked).toEqual(['a1', 'a1', 'a2', 'a1']);
   });
 
-  test('a list without an answer is asked for again in silence, until its reader does something', async () => {
+  test('a list without an answer is retried in silence, until the user does something', async () => {
     jest.useFakeTimers();
     const load = jest.fn(
       async (_: number, { query, options }: PageContext<string, string>): Promise<Page<string> | Failure> =>
@@ -232,7 +232,7 @@ describe('a paged list', () => {
     expect(loads()).toEqual([[1, false]]);
   });
 
-  test('shows rows that lack something, and loads them again at the next chance', async () => {
+  test('shows rows with missing details, and loads them again at the next chance', async () => {
     const { list, asked, answer } = setUp();
     await answer(0, { ...page('AB'), additions: [FAILURE] });
     expect(list()).toMatchObject({ rows: ['A', 'B'], status: 'ready' });
@@ -246,7 +246,7 @@ describe('a paged list', () => {
 
   test.each([
     ['what got no answer', FAILURE, ['a1', 'a1', 'a1']],
-    ['no refusal', turnedDown('繁忙'), ['a1']],
+    ['no refusal', createRefusal('繁忙'), ['a1']],
   ])(
     'asks by itself for %s that adds to its rows, and only while it has one page',
     async (_, lost, tries) => {
@@ -265,7 +265,7 @@ describe('a paged list', () => {
     },
   );
 
-  test('rows that come again without what adds to them keep that, and nothing else', async () => {
+  test('reloaded rows whose details are missing keep the earlier details, and nothing else', async () => {
     interface Row {
       id: number;
       state?: string;
@@ -406,7 +406,7 @@ describe('a load', () => {
     expect([...new Set(drawn)]).toEqual(['a:A', 'b:B']);
   });
 
-  test('gives way to a press while it tries again by itself, so that nothing is replaced under its reader', async () => {
+  test('gives way to the user while it retries by itself, so that nothing is replaced while they read', async () => {
     jest.useFakeTimers();
     const { load, answer, drawn } = setUp();
     await answer(0, FAILURE);
@@ -442,14 +442,14 @@ describe('a load', () => {
     await answer(0, { ok: true, data: 'A' });
     expect(load().data).toBe('A');
     reload();
-    await answer(1, { ok: true, data: 'A from before the deed' });
+    await answer(1, { ok: true, data: 'A from before the action' });
     expect(load().data).toBe('A');
     await answer(2, { ok: true, data: 'newer A' });
     expect([load().data, asked.length]).toEqual(['newer A', 3]);
     expect(answers).toEqual([undefined, { ok: true, data: 'newer A' }]);
   });
 
-  test('tells whoever asked of a failure only where it does not show', async () => {
+  test('returns a failure only if that does not show', async () => {
     const { load, answer } = setUp();
     const answers: unknown[] = [];
     const reload = () => start(async () => answers.push(await load().reload()));
@@ -465,14 +465,33 @@ describe('a load', () => {
     expect(answers).toEqual([undefined, { ok: true, data: 'A' }, FAILURE]);
   });
 
-  test('tells of a failure, too, when an earlier load has come meanwhile', async () => {
+  test('returns a failure, too, if an earlier load has arrived meanwhile', async () => {
     const { load, answer } = setUp();
     const answers: unknown[] = [];
     start(async () => answers.push(await load().reload()));
-    await answer(0, { ok: true, data: 'A from before the deed' });
+    await answer(0, { ok: true, data: 'A from before the action' });
     await answer(1, FAILURE);
     expect(load().status).toBe('ready');
     expect(answers).toEqual([FAILURE]);
+  });
+
+  test('is repeated when an action changes what is shown while an older answer is on its way', async () => {
+    const { load, asked, answer } = setUp();
+    await answer(0, { ok: true, data: 'A' });
+    start(load().reload);
+    start(() => load().setData(() => 'changed A'));
+    await answer(1, { ok: true, data: 'A' });
+    expect(load().data).toBe('changed A');
+    await answer(2, { ok: true, data: 'newer A' });
+    expect([load().data, asked.length]).toEqual(['newer A', 3]);
+  });
+
+  test('shows as failed when it throws, and is not repeated by itself', async () => {
+    jest.useFakeTimers();
+    const load = jest.fn(() => Promise.reject(new Error('no such field')));
+    const { result } = renderHook(() => useLoad(load));
+    await passTime(30_000);
+    expect([result.current.status, load.mock.calls.length]).toEqual(['failed', 1]);
   });
 
   test('is tried again on a way back, once, also where the screen does so itself', async () => {

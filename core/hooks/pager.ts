@@ -1,32 +1,33 @@
 import { hasPassed } from '#/core/dates/spans';
-import { append, loadUpTo, type PagerSource, recalled, type Stretch } from '#/core/hooks/pages';
+import { guardLoad } from '#/core/hooks/guardLoad';
+import { append, type LoadedPages, loadUpTo, type PagerSource, recalled } from '#/core/hooks/pages';
 import type { LoadStatus } from '#/core/hooks/useLoad';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { type Failure, isUnheard, NO_ANSWER } from '#/core/request/outcome';
+import { type Failure, hasNoAnswer } from '#/core/request/outcome';
 
 /** The states of `CommonListViewFooter`. */
 export enum FooterState {
   Idle = -1,
   Loading = 0,
   End = 1,
-  /** The page that was to follow has not come. */
+  /** The next page has failed to load. */
   Failed = 2,
 }
 
 export interface PagerState<Row, Query> {
-  /** What was last asked for. The rows of the one before stay until its own have arrived, or have failed to. */
+  /** The latest query. The rows of the query before it stay until the new rows have loaded, or have failed to load. */
   query: Query;
   /** A first page has been asked for. */
   hasStarted: boolean;
   rows: readonly Row[];
-  /** Of the first page. "ready" without rows is the empty list. */
+  /** The state of the first page. "ready" without rows is an empty list. */
   status: LoadStatus;
   refreshing: boolean;
   footer: FooterState;
-  /** Further pages have joined the first. */
+  /** More than the first page is loaded. */
   isExtended: boolean;
-  /** The first page, or what adds to it, is owed for want of an answer. */
-  isUnheard: boolean;
+  /** The first page, or details of its rows, got no answer and are still to load. */
+  hasNoAnswer: boolean;
 }
 
 const BLANK: Omit<PagerState<never, never>, 'query'> = {
@@ -36,37 +37,37 @@ const BLANK: Omit<PagerState<never, never>, 'query'> = {
   refreshing: false,
   footer: FooterState.Idle,
   isExtended: false,
-  isUnheard: false,
+  hasNoAnswer: false,
 };
 
-/** Whether two queries ask for the same. They are plain data. */
+/** Whether two queries ask for the same rows. Queries are plain data. */
 export const isSameQuery = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** A page that takes longer has probably lost its line, so news waits for it no further. */
+/** A page that takes longer has probably lost its connection, so a reload no longer waits for it. */
 const PATIENCE_MS = 15_000;
 
-/** The machine under the paged lists: one page in flight, and the position moves only with the rows. */
+/** The logic of the paged lists. Only one page loads at a time. The position changes only together with the rows. */
 export function createPager<Row, Cursor, Query>(
   getSource: () => PagerSource<Row, Cursor, Query>,
   firstQuery: Query,
 ) {
   const listeners = new Set<() => void>();
   let state: PagerState<Row, Query> = { ...BLANK, query: firstQuery };
-  /** What the shown rows were asked for. */
+  /** The query that found the shown rows. */
   let queryOfRows = firstQuery;
-  /** Where the shown rows end. Unset until a first page has arrived, and while a new one is owed. */
+  /** Where the next page starts. Unset whenever a first page is still to load. */
   let position: { next: Cursor } | undefined;
   let ended = false;
-  /** What was to add to the shown rows. */
+  /** Failed requests for details of the shown rows. */
   let lacking: readonly Failure[] = [];
   let subject: string | undefined;
-  /** A renewal loads rows again that are on show. */
+  /** The load under way. A renewal loads rows again that are already shown. */
   let inFlight: { isRenewal: boolean } | undefined;
   /** When the latest page was asked for. */
   let askedAt = 0;
-  /** Ends with the latest load, and with the one that it is owed. */
+  /** Settles after the latest load, and after the reload that has to follow it. */
   let latest: Promise<Failure | undefined> = Promise.resolve(undefined);
-  /** What is shown has changed elsewhere since the load under way began. */
+  /** The shown data has changed elsewhere during this load, so another has to follow. */
   let isOutdated = false;
 
   function update(change: Partial<PagerState<Row, Query>>) {
@@ -74,7 +75,7 @@ export function createPager<Row, Cursor, Query>(
     for (const listener of listeners) listener();
   }
 
-  /** Rows that a failed refresh has left standing are not at their end: their first page is owed. */
+  /** Whether the list has ended. After a failed refresh it has not, since the first page is still to load. */
   const isAtEnd = () => ended && (position !== undefined || state.rows.length === 0);
   const restingFooter = () => (ended && state.rows.length > 0 ? FooterState.End : FooterState.Idle);
 
@@ -85,8 +86,8 @@ export function createPager<Row, Cursor, Query>(
   }
 
   /**
-   * Asks for the next page. While a first one is owed, it asks for that, and on until there are `length` rows again. Without
-   * a length the list begins anew. Gives the last failure, unless it shows in place of the rows.
+   * Loads the next page. If the first page is still to load, loads that one instead, and further pages until there are
+   * `length` rows again. Without `length`, the list starts again at its top. Returns the failure of a silent load.
    */
   async function ask(
     shownMeanwhile: Partial<PagerState<Row, Query>>,
@@ -109,55 +110,50 @@ export function createPager<Row, Cursor, Query>(
     const { query, rows: shown } = state;
     const context = { query, options: { isSilent }, isCurrent };
 
-    let answer: Stretch<Row, Cursor> | Failure = NO_ANSWER;
-    let failure: Failure | undefined;
-    try {
-      answer = position
-        ? await load(position.next, { ...context, isFirst, rows: shown })
-        : await loadUpTo(length, { ...source, load }, context);
-    } finally {
-      if (isCurrent()) {
-        inFlight = undefined;
-        if ('rows' in answer) {
-          if (isFirst && length === undefined) source.onAnew?.();
-          position = { next: answer.next };
-          queryOfRows = query;
-          ended = answer.ended;
-          const kept = (isFirst && !answer.keepsRows) || answer.replaces ? [] : state.rows;
-          const lost = (answer.additions ?? []).filter((addition) => !addition.ok);
-          lacking = kept.length > 0 ? [...lacking, ...lost] : lost;
-          const added = lost.length > 0 ? recalled(answer.rows, state.rows, source) : answer.rows;
-          const rows = append(kept, added, keyOf);
-          state = {
-            ...state,
-            status: 'ready',
-            rows: sorted && rows !== kept ? sorted(rows) : rows,
-            isExtended: !isFirst || answer.isExtended === true,
-          };
-        } else if (!isSameQuery(query, queryOfRows)) {
-          // What was found before would now pass for what is asked for.
-          ended = false;
-          lacking = [];
-          state = { ...state, ...BLANK, hasStarted: true };
-        }
-        const lost = 'rows' in answer ? undefined : answer;
-        const status = state.status === 'ready' ? 'ready' : 'failed';
-        const isPageLost = lost && [FooterState.Loading, FooterState.Failed].includes(state.footer);
-        update({
-          status,
-          refreshing: false,
-          footer: isPageLost ? FooterState.Failed : restingFooter(),
-          // To load a whole stretch again and again would be dear.
-          isUnheard: isFirst && lost ? isUnheard(lost) : !state.isExtended && lacking.some(isUnheard),
-        });
-        if (isOutdated) failure = await renew();
-        else if (isSilent) failure = lost;
-      }
+    const answer = await guardLoad<LoadedPages<Row, Cursor> | Failure>(() =>
+      position
+        ? load(position.next, { ...context, isFirst, rows: shown })
+        : loadUpTo(length, { ...source, load }, context),
+    );
+    if (!isCurrent()) return undefined;
+    inFlight = undefined;
+    if ('rows' in answer) {
+      if (isFirst && length === undefined) source.onAnew?.();
+      position = { next: answer.next };
+      queryOfRows = query;
+      ended = answer.ended;
+      const kept = (isFirst && !answer.keepsRows) || answer.replaces ? [] : state.rows;
+      const lost = (answer.additions ?? []).filter((addition) => !addition.ok);
+      lacking = kept.length > 0 ? [...lacking, ...lost] : lost;
+      const added = lost.length > 0 ? recalled(answer.rows, state.rows, source) : answer.rows;
+      const rows = append(kept, added, keyOf);
+      state = {
+        ...state,
+        status: 'ready',
+        rows: sorted && rows !== kept ? sorted(rows) : rows,
+        isExtended: !isFirst || answer.isExtended === true,
+      };
+    } else if (!isSameQuery(query, queryOfRows)) {
+      // Drop the old rows: they would now look like the result of the new query.
+      ended = false;
+      lacking = [];
+      state = { ...state, ...BLANK, hasStarted: true };
     }
-    return failure;
+    const lost = 'rows' in answer ? undefined : answer;
+    const status = state.status === 'ready' ? 'ready' : 'failed';
+    const isPageLost = lost && [FooterState.Loading, FooterState.Failed].includes(state.footer);
+    update({
+      status,
+      refreshing: false,
+      footer: isPageLost ? FooterState.Failed : restingFooter(),
+      // Don't retry automatically if details are missing on several pages: that would reload all these pages.
+      hasNoAnswer: isFirst && lost ? hasNoAnswer(lost) : !state.isExtended && lacking.some(hasNoAnswer),
+    });
+    if (isOutdated) return renew();
+    return isSilent ? lost : undefined;
   }
 
-  /** What another query has found stays for now, but never without a sign that more is to come. */
+  /** Starts again at the first page. Until it arrives, the rows of another query stay, always with a loading sign. */
   function startOver(query: Query, length?: number, options?: CallOptions) {
     position = undefined;
     const isAnother = !isSameQuery(query, queryOfRows);
@@ -165,7 +161,7 @@ export function createPager<Row, Cursor, Query>(
     return loadPage(
       {
         query,
-        // A failure that is being read stays until there is more to see.
+        // A silent load leaves a failure on the screen until it has something to show.
         status: isReady ? 'ready' : options?.isSilent ? state.status : 'loading',
         refreshing: isReady && (length === undefined || isAnother || state.refreshing),
         footer: options?.isSilent ? state.footer : restingFooter(),
@@ -175,10 +171,13 @@ export function createPager<Row, Cursor, Query>(
     );
   }
 
-  /** How many rows are to be there once the list has been loaded again. With another query it begins anew. */
+  /** How many rows a reload has to load. Undefined after a change of query: the list then starts again at its top. */
   const reach = () => (isSameQuery(state.query, queryOfRows) ? state.rows.length : undefined);
 
-  /** Lets a load under way end first: news comes faster than answers, and what always begins anew never arrives. */
+  /**
+   * Reloads the list after the current load. Doesn't restart that load: changes can come faster than answers, so
+   * restarting at each change would never end.
+   */
   function renew() {
     if (!inFlight || state.status === 'failed' || hasPassed(PATIENCE_MS, askedAt))
       return startOver(state.query, reach());
@@ -208,29 +207,30 @@ export function createPager<Row, Cursor, Query>(
         listeners.delete(listener);
       };
     },
-    /** Empties the list when it is to show something else. */
+    /** Call with what the list is about. Empties the list if that has changed. */
     turnTo(newSubject: string) {
       if (subject !== newSubject) clear();
       subject = newSubject;
     },
-    /** What adds to the rows has failed, or a first page, if that counts. */
-    isOwed: (mayStartOver: boolean) =>
+    /** Whether details of the rows have failed to load. With `mayStartOver`, also whether the first page has. */
+    hasFailed: (mayStartOver: boolean) =>
       !inFlight && (lacking.length > 0 || (mayStartOver && !position && state.status !== 'loading')),
-    /** Asks again for what is owed. Nobody has asked to see the top, so the reader of what is there keeps their place. */
+    /** Loads again what is missing. The scroll position stays, since the user has not asked to see the top. */
     retry: (options: CallOptions | undefined) => startOver(state.query, reach(), options),
-    /** Drops the page in flight. */
+    /** Ignores the page under way. */
     cancel() {
       inFlight = undefined;
     },
     actions: {
       /**
-       * Begins anew, with another query if one is given; the rows stay until the first page has arrived. The pull indicator
-       * shows meanwhile, but not above the spinner of a list that has nothing to show.
+       * Loads the list again from its top, with another query if one is given. The rows stay until the first page has
+       * arrived. The pull indicator shows meanwhile, but not above the spinner of a list that has nothing to show.
        */
       refresh: (query: Query = state.query): Promise<unknown> => startOver(query),
       /**
-       * For news. Asks for as many rows as are shown, which then change at one stroke: the reader keeps their place. A load
-       * that is under way ends first. Gives the failure, if there was one, as `useLoad` does.
+       * For changes made elsewhere. Loads as many rows as are shown and replaces them all at once, so that the scroll
+       * position stays. Lets a load that is under way end first. Returns the failure, if there was one, as `useLoad`
+       * does.
        */
       reload: () => renew(),
       /** Empties the list at once and asks for the first page. */
@@ -239,12 +239,12 @@ export function createPager<Row, Cursor, Query>(
         return startOver(state.query);
       },
       /**
-       * Asks for the next page, or again for what has failed, which leaves the reader their place. Idle while a page is
-       * awaited and at the end.
+       * Loads the next page, or retries what has failed. The scroll position stays. Does nothing while a page is
+       * loading, or at the end.
        */
       async loadMore(): Promise<unknown> {
         if (inFlight?.isRenewal && !ended) {
-          // The reader has not asked for that load, and would swipe in vain.
+          // The user has not started this reload, so their swipe must not be lost to it.
           update({ footer: FooterState.Loading });
           await latest;
           if (!position) return;
@@ -252,21 +252,24 @@ export function createPager<Row, Cursor, Query>(
         if (inFlight || isAtEnd() || state.status !== 'ready') return;
         return loadPage({ footer: FooterState.Loading }, reach(), { isSilent: false });
       },
-      /** The rows as they are by now, for work that has waited since they were drawn. */
+      /** The latest rows, for code that has awaited something since the last render. */
       currentRows: () => state.rows,
       setRows,
       /**
-       * Takes out at once what has been deleted. The next page begins earlier then, so the others are loaded again. An answer
-       * that is on its way could bring it back.
+       * Removes deleted rows at once, then reloads the list. The next page now starts earlier, and an answer that is on
+       * its way could bring the rows back.
        */
       drop(isGone: (row: Row) => boolean) {
         setRows((rows) => rows.filter((row) => !isGone(row)));
-        // Further pages may still hold some, so it does not pass for empty.
+        // Further pages may still have rows, so show the list as loading, not as empty.
         if (state.rows.length === 0 && !ended) clear();
         void startOver(state.query, reach());
       },
-      /** As `setRows`, for news from the services. The answer to a load that is under way may be older, so another follows. */
-      applyNews(change: (rows: readonly Row[]) => readonly Row[]) {
+      /**
+       * Like `setRows`, for changes that a service reports. If a load is under way, another load follows, since the
+       * answer may be older than the change.
+       */
+      applyUpdate(change: (rows: readonly Row[]) => readonly Row[]) {
         setRows(change);
         if (inFlight) void renew();
       },

@@ -8,40 +8,46 @@ export interface Page<Row> {
   ended: boolean;
   /** The service began again at its first page, whichever was asked for. */
   replaces?: boolean;
-  /** Even as a first page, it leaves the shown rows standing. */
+  /** Keeps the shown rows, even if this is a first page. */
   keepsRows?: boolean;
-  /** The answers that only add to the rows. While one has failed to come, the rows are loaded again at the next chance. */
+  /**
+   * Answers that only add details to the rows. If one has failed, the rows are loaded again at the next chance
+   * (`useAutoRetry`).
+   */
   additions?: readonly Outcome<unknown>[];
 }
 
 export interface PageContext<Row, Query = undefined> {
-  /** What is asked for. Further pages have that of the rows which they follow. */
+  /** The query of the list. Further pages have the same query as the rows that they follow. */
   query: Query;
   /** This page will replace the rows, not extend them. */
   isFirst: boolean;
-  /** For all of its calls, as in `useLoad`. */
+  /** Pass these to every `call`, as in `useLoad`. */
   options: CallOptions;
   /** The rows that this page follows; none for a first page. */
   rows: readonly Row[];
-  /** False once overtaken: whatever the page then gives is ignored. One of several requests asks it before each side effect. */
+  /**
+   * False once a newer load has replaced this one, whose result is then ignored. If a page takes several requests,
+   * check this before each side effect.
+   */
   isCurrent(): boolean;
 }
 
-/** A failure fails the page: nothing moves, and the same page is asked next time. */
+/** After a failure the position stays, and the same page is loaded next time. */
 export type PageAnswer<Loaded> = Promise<Loaded | Failure>;
 
 export interface PagerSource<Row, Cursor, Query> {
-  /** What is asked for until `refresh` says otherwise. Only a list that offers no choice has none. */
+  /** The first query, until `refresh` sets another. Only a list without any filter has none. */
   query?: NoInfer<Query>;
   first: Cursor;
   load(cursor: Cursor, context: PageContext<Row, Query>): PageAnswer<Page<Row> & { next: Cursor }>;
-  /** With it, a row that a later page repeats is shown once. */
+  /** If set, a row that a later page repeats is shown only once. */
   keyOf?(row: Row): string | number;
-  /** Gives a row that has come without what only adds to it what the one in its place had. See `keeping`. */
+  /** Restores details that could not be loaded from the earlier version of the row. See `keeping`. */
   recall?(row: Row, former: Row): Row;
-  /** With it, all rows are put in order whenever a page adds some. */
+  /** If set, all rows are put in order whenever a page adds some. */
   sorted?(rows: readonly Row[]): readonly Row[];
-  /** Runs as the first page of a list that begins anew arrives: its reader is to see the top. */
+  /** Called when a first page has arrived, to scroll to the top. Not after a reload, which keeps the position. */
   onAnew?(): void;
 }
 
@@ -52,11 +58,15 @@ export function append<Row>(
 ) {
   const keys = new Set(keyOf && shown.map(keyOf));
   const fresh = keyOf ? added.filter((row) => !keys.has(keyOf(row))) : added;
-  // A list reports its end anew for each new array, so an empty page would be followed by the next, for ever.
+  // Return the same array if nothing is new. For each new array, a list reports its end again, and would load empty
+  // pages forever.
   return fresh.length === 0 ? shown : [...shown, ...fresh];
 }
 
-/** For `recall`: keeps these fields of a row. Its others are the service's own, and what it no longer says has gone. */
+/**
+ * For `recall`. If one of these fields is empty, it keeps its earlier value. All other fields are taken as the service
+ * sent them, even if empty.
+ */
 export const keeping =
   <Row>(...additions: (keyof Row)[]) =>
   (row: Row, former: Row): Row => {
@@ -64,7 +74,7 @@ export const keeping =
     return { ...row, ...Object.fromEntries(lost.map((name) => [name, former[name]])) };
   };
 
-/** The rows of an incomplete page, as far as those on show can complete them. */
+/** Fills in missing details of these rows from the shown ones, as far as those have them. */
 export function recalled<Row>(
   rows: readonly Row[],
   shown: readonly Row[],
@@ -78,19 +88,19 @@ export function recalled<Row>(
   });
 }
 
-/** The first page, or several in a row. */
-export type Stretch<Row, Cursor> = Page<Row> & { next: Cursor; isExtended?: boolean };
+/** The result of a load: the first page, or several pages from the first one on. */
+export type LoadedPages<Row, Cursor> = Page<Row> & { next: Cursor; isExtended?: boolean };
 
-/** Each page can take several requests. Whoever has read further finds the list ending there, and reads on. */
+/** The most pages that a reload loads, since each can take several requests. The rest load on further scrolling. */
 const LONGEST_STRETCH = 10;
 
-/** The first page, and those after it until there are `length` rows. */
+/** Loads the first page, and further ones until there are `length` rows. */
 export async function loadUpTo<Row, Cursor, Query>(
   length: number | undefined,
   { first, load, keyOf }: PagerSource<Row, Cursor, Query>,
   asked: Pick<PageContext<Row, Query>, 'query' | 'options' | 'isCurrent'>,
-): PageAnswer<Stretch<Row, Cursor>> {
-  let all: Stretch<Row, Cursor> | Failure = await load(first, { ...asked, isFirst: true, rows: [] });
+): PageAnswer<LoadedPages<Row, Cursor>> {
+  let all: LoadedPages<Row, Cursor> | Failure = await load(first, { ...asked, isFirst: true, rows: [] });
   for (let pages = 1; pages < LONGEST_STRETCH; pages++) {
     if (!('rows' in all) || all.ended || all.rows.length >= (length ?? 0) || !asked.isCurrent()) break;
     const { rows, additions = [] } = all;

@@ -1,8 +1,8 @@
-import { markOwner, onOwnerGone } from '#/core/session/owner';
+import { markUser, onUserReplaced } from '#/core/session/owner';
 
 export interface Poll {
   stop(): void;
-  /** Ask it after each `await`: an answer that arrives once the poll has ended is to be dropped. */
+  /** Call this after each `await`: an answer that arrives once the poll has ended must be ignored. */
   isActive(): boolean;
 }
 
@@ -18,8 +18,8 @@ export interface PollOptions {
 }
 
 /**
- * Rests while the user for whom it was started is logged out, since each tick would ask for a login, and ends when
- * another takes over.
+ * Calls `onTick` at each interval. Pauses while its user is logged out, since each tick would ask for a login. Ends
+ * when another user logs in.
  */
 export function startPoll({ intervalMs, onTick, immediate, limitMs, onLimit }: PollOptions): Poll {
   let active = true;
@@ -27,13 +27,13 @@ export function startPoll({ intervalMs, onTick, immediate, limitMs, onLimit }: P
     isActive: () => active,
     stop() {
       active = false;
-      disown();
+      unsubscribe();
       clearTimeout(limit);
       clearInterval(ticker);
     },
   };
-  const disown = onOwnerGone(poll.stop);
-  const isOwnerHere = markOwner();
+  const unsubscribe = onUserReplaced(poll.stop);
+  const isOwnerHere = markUser();
   const giveUp = () => {
     poll.stop();
     onLimit?.();

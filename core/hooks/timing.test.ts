@@ -1,4 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { appEvents } from '#/core/events/appEvents';
+import { keepTrying } from '#/core/hooks/keepTrying';
 import type { Poll } from '#/core/hooks/startPoll';
 import { useCountdown } from '#/core/hooks/useCountdown';
 import { useLatest } from '#/core/hooks/useLatest';
@@ -6,6 +8,7 @@ import { usePoll } from '#/core/hooks/usePoll';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { useTimeout } from '#/core/hooks/useTimeout';
+import { passTime } from '#/testing/time';
 
 beforeEach(() => void jest.useFakeTimers());
 
@@ -108,6 +111,21 @@ test('a new poll ends the old one, and the limit is final', () => {
   expect(oldTick.mock.calls[0]?.[0].isActive()).toBe(false);
   pass(10_000);
   expect([oldTick, onTick, onLimit].map((spy) => spy.mock.calls.length)).toEqual([1, 2, 1]);
+});
+
+test('failed retries become rare until the user asks again, and go on after an error', async () => {
+  const attempt = jest.fn(() => Promise.reject(new Error('lost')));
+  const stop = keepTrying(attempt);
+  const triesWithin = async (ms: number) => {
+    attempt.mockClear();
+    await passTime(ms);
+    return attempt.mock.calls.length;
+  };
+  expect([await triesWithin(60_000), await triesWithin(240_000)]).toEqual([6, 4]);
+  appEvents.emit('RetryPressed');
+  expect(await triesWithin(30_000)).toBe(3);
+  stop();
+  expect(await triesWithin(60_000)).toBe(0);
 });
 
 test('no timer outlives its component, not even one that a late answer starts', () => {

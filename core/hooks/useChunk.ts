@@ -15,8 +15,8 @@ async function fetchChunk<Module>(wanted: Chunk<Module>) {
 }
 
 /**
- * The module, once it is there. `React.lazy` would take the screen down with a failed download, and remember it
- * for good; here the failure is reported, and `retry` or the next mount asks again.
+ * Returns the module once it has loaded. `React.lazy` would take the screen down with a failed download, and remember
+ * the failure forever. Here the failure is reported, and `retry` or the next mount loads again.
  */
 export function useChunk<Module>(wanted: Chunk<Module>) {
   const [module, setModule] = useState(wanted.loaded);

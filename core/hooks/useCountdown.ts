@@ -5,8 +5,8 @@ import { useTimeout } from '#/core/hooks/useTimeout';
 const readClocks = () => [Date.now(), performance.now()] as const;
 
 /**
- * Whole seconds down to 0; `onEnd` runs when it gets there, not when it is stopped. It follows the
- * clock, since timers stand still while the user fetches a code from another app.
+ * Counts whole seconds down to 0. `onEnd` runs at 0, but not if the countdown is stopped. It follows the clock, since
+ * timers stand still while the user fetches a code from another app.
  */
 export function useCountdown(onEnd: () => void) {
   const [seconds, setSeconds] = useState(0);
@@ -18,7 +18,8 @@ export function useCountdown(onEnd: () => void) {
     let last = readClocks();
     const step = () => {
       const [date, ticks] = readClocks();
-      // The date can be set back, and the other clock may stand still while the phone sleeps.
+      // Go by the clock that has moved further. The date can be set back, and the other clock may stand still while the
+      // phone sleeps.
       leftMs -= Math.max(date - last[0], ticks - last[1]);
       last = [date, ticks];
       if (leftMs > 0) {

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useStableCallback } from './useStableCallback';
 
-/** A state as it is drawn, and as it stands already while several events arrive between two renders. */
+/** State whose newest value can be read at once, when several events arrive between two renders. */
 export function useCurrentState<State>(initial: State) {
   const newest = useRef(initial);
   const [shown, setShown] = useState(initial);

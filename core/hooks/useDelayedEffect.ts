@@ -1,7 +1,10 @@
 import { useEffect } from 'react';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 
-/** Runs `effect` a while after mounting, or after each time `isArmed` turns true, unless that has ended by then. */
+/**
+ * Runs `effect` after the delay, counted from mounting or from when `isArmed` turns true, unless that turns false
+ * before.
+ */
 export function useDelayedEffect(effect: () => void, delayMs: number, isArmed = true) {
   const run = useStableCallback(effect);
   useEffect(() => {

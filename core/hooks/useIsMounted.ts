@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef } from 'react';
 
 /**
- * Ask it after an `await`, before touching a screen that may have gone. A press asks its lock's `isStillThere` before it
- * opens or closes anything.
+ * Returns a check to call after an `await`, before you change a screen that may be gone. In a press handler, use the
+ * lock's `isStillThere` before you open or close anything.
  */
 export function useIsMounted() {
   const gone = useRef(false);

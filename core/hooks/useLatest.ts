@@ -4,7 +4,7 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 function createLatest(isMounted: () => boolean) {
   let newest = 0;
   return {
-    /** Overtakes all earlier work. The test holds until the next `begin`, a `cancel` or the unmount. */
+    /** Makes all earlier work outdated. The returned test is true until the next `begin`, a `cancel` or the unmount. */
     begin() {
       const mine = ++newest;
       return () => mine === newest && isMounted();

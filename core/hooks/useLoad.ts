@@ -1,23 +1,24 @@
 import { useEffect, useRef, useState } from 'react';
+import { guardLoad } from '#/core/hooks/guardLoad';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { useNextChance } from '#/core/navigation/useNextChance';
+import { useAutoRetry } from '#/core/navigation/useAutoRetry';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { type Failure, isUnheard, type Outcome } from '#/core/request/outcome';
+import { type Failure, hasNoAnswer, isRefused, type Outcome } from '#/core/request/outcome';
 
 /** "failed" only while there is nothing to show: a failed reload keeps the data. */
 export type LoadStatus = 'loading' | 'failed' | 'ready';
 
-/** The status of what needs several loads. */
+/** One status for several loads that are needed together. */
 export function jointStatus(loads: { status: LoadStatus }[]): LoadStatus {
   if (loads.some(({ status }) => status === 'failed')) return 'failed';
   return loads.every(({ status }) => status === 'ready') ? 'ready' : 'loading';
 }
 
 export interface LoadOptions {
-  /** What is being loaded, as plain data. When it changes, what was loaded goes and loading starts over. */
+  /** What is being loaded, as plain data. When it changes, the loaded data is dropped and loading starts over. */
   key?: unknown;
-  /** Nothing is asked while this is false, and the status is "loading". */
+  /** While this is false, nothing is loaded and the status is "loading". */
   enabled?: boolean;
 }
 
@@ -27,12 +28,12 @@ interface Loaded<Data> {
   subject: string;
   status: LoadStatus;
   data?: Data;
-  /** Of the latest load. */
+  /** The failure of the latest load. */
   failure?: Failure;
   refreshing: boolean;
 }
 
-/** One text for a key's content, so that a key may be written inline. */
+/** The key as a text, so that an inline key with the same content counts as the same. */
 export const subjectOf = ({ key, enabled = true }: LoadOptions) => JSON.stringify([key, enabled]);
 
 const nothingYet = <Data>(subject: string): Loaded<Data> => ({
@@ -42,10 +43,11 @@ const nothingYet = <Data>(subject: string): Loaded<Data> => ({
 });
 
 /**
- * Loads on mount and whenever `key` changes. What comes first is shown; from then on only the latest load takes effect, since
- * an earlier one may not know of a deed. One that failed is tried again at the next chance (`useNextChance`).
+ * Loads on mount and whenever `key` changes. Shows the first answer, from whichever load. After that only the latest
+ * load counts, since an earlier one may lack what the user has changed. A failed load is repeated at the next chance
+ * (`useAutoRetry`).
  *
- * Each of its calls takes the `options`: what loads behind something that is on show, or by itself, disturbs nobody.
+ * Pass the `options` to each `call`, so that loads in the background show no messages.
  *
  *     const detail = useLoad((options) => call(shopDetailApi.get, { ShopNumber }, options), { key: ShopNumber });
  */
@@ -55,9 +57,9 @@ export function useLoad<Data>(load: Load<Data>, setup: LoadOptions = {}) {
   const [state, setState] = useState(() => nothingYet<Data>(subject));
   const shown = state.subject === subject ? state : nothingYet<Data>(subject);
   if (shown !== state) setState(shown);
-  /** Known at once, also to whatever else begins a load in the same moment. */
+  /** A ref, so that another load that begins in the same moment already sees it. */
   const isAsking = useRef(false);
-  /** What nothing has been found of yet. */
+  /** The key, as a text, while it has no data yet. Until then, the answer of any load counts, not only the latest. */
   const awaited = useRef<string>(undefined);
 
   const run = useStableCallback(async (asked: string, refreshing: boolean, options?: CallOptions) => {
@@ -66,12 +68,13 @@ export function useLoad<Data>(load: Load<Data>, setup: LoadOptions = {}) {
     const isCurrent = () => isLatest() || awaited.current === asked;
     const isSilent = options?.isSilent ?? (!refreshing && shown.status === 'ready');
     isAsking.current = true;
-    // What loads by itself leaves all as it is until there is more to see, also a failure that is being read.
+    // A silent load changes nothing on the screen until it has data, not even a failure that is shown.
     if (!isSilent)
       setState((now) => ({ ...now, refreshing, status: now.status === 'ready' ? 'ready' : 'loading' }));
-    const outcome = await load({ isSilent }, isCurrent);
+    const outcome = await guardLoad(() => load({ ...options, isSilent }, isCurrent));
     if (isLatest()) isAsking.current = false;
-    // What loads by itself gives way to a press: the later answer would replace what has been filled in by then.
+    // A silent retry gives way to a load that the user has started. The retry's late answer would replace what the user
+    // has filled in by then.
     else if (!isCurrent() || !outcome.ok || options?.isSilent) return undefined;
     if (outcome.ok) awaited.current = undefined;
     setState((now) => {
@@ -98,25 +101,32 @@ export function useLoad<Data>(load: Load<Data>, setup: LoadOptions = {}) {
   }, [subject, run, latest]);
 
   /**
-   * Loads again behind what is shown, without a word if that fails; also the retry after a failure. Gives the answer, unless
-   * it was overtaken, or is a failure that shows in place of the data.
+   * Loads again in the background, without a message if that fails. While there is no data yet, this is the retry,
+   * which does show its failure. Returns the answer. Returns `undefined` if a newer load has replaced this one, or if
+   * the failure shows in place of the data.
    */
   const reload = useStableCallback(() => run(subject, false));
-  /** The same for a user who waits for it, with the pull indicator. */
+  /** As `reload`, but with the pull indicator, for a user who waits for it. */
   const refresh = useStableCallback(() => run(subject, true));
-  /** Edits the loaded data in place, after an action whose result is known. */
-  const setData = useStableCallback((update: (data: Data) => Data) =>
-    setState((now) => (now.data === undefined ? now : { ...now, data: update(now.data) })),
-  );
+  /**
+   * Edits the loaded data in place, after an action whose result is known. Call `setData` before `reload`: a load that
+   * is already under way is started again.
+   */
+  const setData = useStableCallback((update: (data: Data) => Data) => {
+    setState((now) => (now.data === undefined ? now : { ...now, data: update(now.data) }));
+    // The answer that is on its way may be older than the action.
+    if (isAsking.current) void reload();
+  });
 
   const { status, data, failure, refreshing } = shown;
-  useNextChance(
+  useAutoRetry(
     () => failure !== undefined && !isAsking.current,
-    (options) => run(subject, false, options),
-    failure !== undefined && isUnheard(failure),
+    // A refusal is shown once, not on every return to the screen.
+    (options) => run(subject, false, { ...options, quiet: failure !== undefined && isRefused(failure) }),
+    failure !== undefined && hasNoAnswer(failure),
   );
 
-  /** Otherwise it waits for another load, or for good. */
+  /** If false, this load waits for another one, or is never needed. */
   const isEnabled = setup.enabled !== false;
   return { status, data, failure, refreshing, isEnabled, reload, refresh, setData };
 }

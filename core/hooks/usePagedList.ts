@@ -3,11 +3,11 @@ import { createPager } from '#/core/hooks/pager';
 import type { Page, PageAnswer, PageContext, PagerSource } from '#/core/hooks/pages';
 import { type LoadOptions, subjectOf } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { useNextChance } from '#/core/navigation/useNextChance';
+import { useAutoRetry } from '#/core/navigation/useAutoRetry';
 
 export const PAGE_SIZE = 20;
 
-/** A paged list for views and helpers that leave its query alone. */
+/** A paged list for views and helpers that do not use its query. */
 export type PagedListState<Row> = Omit<ReturnType<typeof useCursorList<Row, unknown, never>>, 'query'>;
 
 /** A paged list whose position is no page number: each page says where the `next` one starts. */
@@ -27,9 +27,10 @@ export function useCursorList<Row, Cursor, Query = undefined>(
     return pager.cancel;
   }, [pager, subject, enabled]);
 
-  // A list that waits to be asked may demand a captcha, and would open it on each way back for a user who has closed it.
-  const mayAsk = enabled || state.isUnheard;
-  useNextChance((after) => pager.isOwed(mayAsk || after === 'login'), pager.retry, state.isUnheard);
+  // Don't retry a refused list that does not load by itself, since it may demand a captcha. After the user has closed
+  // the captcha, each return to the screen would open it again.
+  const mayAsk = enabled || state.hasNoAnswer;
+  useAutoRetry((after) => pager.hasFailed(mayAsk || after === 'login'), pager.retry, state.hasNoAnswer);
 
   return { ...state, ...pager.actions, keyOf: options.keyOf };
 }
@@ -37,14 +38,17 @@ export function useCursorList<Row, Cursor, Query = undefined>(
 export interface PagedListOptions<Row, Query>
   extends LoadOptions,
     Pick<PagerSource<Row, number, Query>, 'query' | 'keyOf' | 'recall' | 'sorted' | 'onAnew'> {
-  /** Loads one page, counted from 1, with all the requests that it takes. It can name the `next`, if that is not one more. */
+  /**
+   * Loads one page, counted from 1, with all the requests that it takes. Can also return the number of the `next` page,
+   * if that is not one more.
+   */
   load(pageIndex: number, context: PageContext<Row, Query>): PageAnswer<Page<Row> & { next?: number }>;
 }
 
 /**
- * Loads the first page on mount and whenever `key` changes, which empties the list. What the user narrows it by is its
- * `query`: `refresh` takes another, and the old rows stay until the new ones are there. Hand the result to `PagedList`.
- * `endRules.ts` has the ways in which the services' lists end.
+ * Loads the first page on mount and whenever `key` changes, which empties the list. The user's filter is the list's
+ * `query`. Pass another one to `refresh`: the old rows stay until the new ones are there. Pass the result to
+ * `PagedList`. `endRules.ts` has the ways in which the services' lists end.
  *
  *     const list = usePagedList<Entry, Tab>({
  *       query: Tab.All,

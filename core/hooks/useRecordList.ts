@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { type PagedListOptions, usePagedList } from '#/core/hooks/usePagedList';
 import { useTimeout } from '#/core/hooks/useTimeout';
 
-/** How a list returns to its top after a first page. With null it stays where it is. */
+/** How a list scrolls to its top after a first page has loaded. With null, it stays where it is. */
 export type ToTop = { delayMs: number; animated: boolean } | null;
 
 /** The delay lets the new rows be laid out first. */
@@ -27,7 +27,7 @@ interface RecordListOptions<Row, Query> extends PagedListOptions<Row, Query> {
   toTop?: ToTop;
 }
 
-/** A paged list that returns to its top whenever it begins anew. */
+/** A paged list that returns to its top whenever it is started again. */
 export function useRecordList<Row, Query = undefined>({ toTop, ...options }: RecordListOptions<Row, Query>) {
   const { scroller, returnToTop } = useReturnToTop<Row>(toTop);
   return { list: usePagedList<Row, Query>({ ...options, onAnew: returnToTop }), scroller };

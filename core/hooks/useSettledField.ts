@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 
 /**
- * What a field holds that is corrected once it has been edited. On a phone a press on a button comes before the field is
- * left, so a press that reads the value takes it from `settle`, which corrects it then, and only once.
+ * A field whose value is corrected once the user has edited it. On a phone, a press on a button comes before the field
+ * loses the focus. So read the value with `settle`, which corrects it first, and only once.
  *
  *     const quantity = useSettledField('1', withinStock);
  *     <TextField {...quantity.input} value={quantity.value} onChangeText={quantity.edit} />

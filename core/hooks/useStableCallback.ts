@@ -1,8 +1,9 @@
 import { useCallback, useInsertionEffect, useRef } from 'react';
 
 /**
- * One function for the component's whole life that always runs the newest `callback`. Not for rendering.
- * Shared hooks use it rather than `useEffectEvent`, which inside a `memo` component keeps its first callback.
+ * Returns one function for the component's whole life, which always runs the newest `callback`. Don't call it while
+ * rendering. Shared hooks use this instead of `useEffectEvent`, which keeps its first callback inside a `memo`
+ * component.
  */
 export function useStableCallback<Args extends unknown[], Result>(callback: (...args: Args) => Result) {
   const newest = useRef(callback);

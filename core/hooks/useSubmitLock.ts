@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { markFront } from '#/core/navigation/navigate';
 
 /**
- * Whether the screen on which a press was made is in front, asked once the press has waited. It is not when the screen has
- * been left or replaced, and not while anything covers it: the user's own next step, or a login or check to which the
- * press itself has led. Ask before you open, close or toast something on that screen's behalf, and never before you note,
- * announce or load again what a deed has changed. Nobody goes on for another user, since `call` no longer answers then.
+ * Whether the screen on which the user has pressed is still in front. Call it after each `await`. False if that screen
+ * has been left, replaced or covered: by the user's next step, or by a login or check that the press itself has opened.
+ *
+ * Check it before you open, close or toast something for that screen. Don't check it before you store, announce or
+ * reload what an action has changed. A change of user needs no check, since `call` never settles then.
  */
 export type IsStillThere = () => boolean;
 
@@ -32,10 +33,11 @@ const withBusy = <Args extends unknown[]>(submit: (...args: Args) => Promise<voi
   Object.assign((...args: Args) => submit(...args), { busy });
 
 /**
- * For every press that waits for something: drops each call while an earlier one is still open, and opens again however
- * that one ends. The action is handed an `isStillThere` before the arguments of the call. `submit.busy` is for the
- * button's spinner. Controls that must exclude each other share one lock:
- * `useSubmitLock((isStillThere, work: Work) => work(isStillThere))`.
+ * For every press handler that awaits something. Ignores further presses until the action has ended, even if it fails.
+ * The action gets an `isStillThere` before the arguments of the call. `submit.busy` is for the button's spinner.
+ * Controls that must exclude each other share one lock:
+ *
+ *     const exclusively = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
  */
 export function useSubmitLock<Args extends unknown[]>(
   action: (isStillThere: IsStillThere, ...args: Args) => unknown,

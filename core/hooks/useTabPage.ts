@@ -6,10 +6,10 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 export interface TabPageProps<Query extends { TabStatus: string }> {
   /** The page's `TabStatus`. */
   type: string;
-  /** What the screen last asked for. Each new one makes the page of its tab load, and no other. */
+  /** The latest query of the screen. Each new one loads the page of its tab, and no other. */
   announcement: Query;
   isShown: boolean;
-  /** The shown page has ended a load, well or badly. */
+  /** Called when the shown page has finished a load, also if that failed. */
   onLoaded: (hasRows: boolean) => void;
 }
 
@@ -17,7 +17,7 @@ interface PageList<Query> extends PagerState<unknown, Query> {
   refresh: (query: Query) => unknown;
 }
 
-/** Loads the list of a page when its screen announces it, and reports whether that has rows. */
+/** Loads the list of a page when its screen announces that, and reports whether the list has rows. */
 export function useTabPage<Query extends { TabStatus: string }>(
   { query, rows, status, hasStarted, refreshing, refresh }: PageList<Query>,
   { type, announcement, isShown, onLoaded }: TabPageProps<Query>,
@@ -25,7 +25,7 @@ export function useTabPage<Query extends { TabStatus: string }>(
   const isRefreshing = hasStarted && (refreshing || status === 'loading');
 
   const follow = useStableCallback((asked: Query) => {
-    // This very query may be on its way already.
+    // This query may be loading already.
     if (!isRefreshing || !isSameQuery(asked, query)) refresh(asked);
   });
   useEffect(() => {

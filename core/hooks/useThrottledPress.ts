@@ -3,8 +3,8 @@ import { hasPassed } from '#/core/dates/spans';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 
 /**
- * Runs the first press and drops further ones for `waitMs`. Dropped presses do not extend the wait.
- * Where controls share the callback, `controlOf` tells them apart, and each has a wait of its own.
+ * Runs the first press and drops further ones for `waitMs`. Dropped presses do not extend the wait. If several controls
+ * share the callback, `controlOf` tells them apart, and each has its own wait.
  */
 export function useThrottledPress<Args extends unknown[], Result = unknown>(
   onPress: ((...args: Args) => Result) | undefined,

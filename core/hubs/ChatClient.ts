@@ -2,45 +2,45 @@ import { createStore } from '#/core/hooks/createStore';
 
 /** The client of a chat. It outlives the chat until it has sent all that it was given. */
 export abstract class ChatClient {
-  /** The chat has been left. */
-  protected isStopped = false;
-  /** What has yet to be sent. */
-  private readonly errands = new Set<Promise<unknown>>();
+  /** The user has left the chat, or the chat has ended. */
+  isStopped = false;
+  /** The sends that have not finished. */
+  private readonly pendingSends = new Set<Promise<unknown>>();
 
   get isSendingOn() {
-    return this.isStopped && this.errands.size > 0;
+    return this.isStopped && this.pendingSends.size > 0;
   }
 
   /** Ends the client, once it has sent all that it has been given. */
   stop() {
     this.isStopped = true;
-    if (this.errands.size === 0) this.end();
+    if (this.pendingSends.size === 0) this.end();
   }
 
-  /** Keeps the client for what `errand` will give it to send. */
-  keepFor(errand: Promise<unknown>) {
-    this.errands.add(errand);
-    void errand.finally(() => {
-      this.errands.delete(errand);
+  /** Keeps the client until this send has finished, also once the chat has been left. */
+  keepFor(pendingSend: Promise<unknown>) {
+    this.pendingSends.add(pendingSend);
+    void pendingSend.finally(() => {
+      this.pendingSends.delete(pendingSend);
       if (this.isStopped) this.stop();
     });
   }
 
-  /** For a user who has signed out. */
-  protected dropErrands() {
-    this.errands.clear();
+  /** Call after a logout. */
+  protected dropPendingSends() {
+    this.pendingSends.clear();
     if (this.isStopped) this.end();
   }
 
   protected abstract end(): void;
 }
 
-/** The clients of a kind of chat, each by its chat's name. */
+/** Creates the clients of one kind of chat, and keeps those still sending, by the chat's key. */
 export function createClients<Client extends ChatClient>(create: (chat: string) => Client) {
   const sendingOn = createStore<ReadonlyMap<string, Client>>(new Map());
 
   return {
-    /** Whoever comes back takes over the client they left, so that what they send next goes out behind the rest. */
+    /** Reopening a chat reuses a client that is still sending, so messages stay in order. */
     take(chat: string) {
       const left = sendingOn.get().get(chat);
       return left?.isSendingOn ? left : create(chat);
@@ -49,7 +49,7 @@ export function createClients<Client extends ChatClient>(create: (chat: string) 
     leave(chat: string, client: Client) {
       client.stop();
       const clients = new Map(sendingOn.get()).set(chat, client);
-      // One that has ended would still hold all that its chat has shown.
+      // Drop ended clients: each keeps its whole chat in memory.
       sendingOn.set(new Map([...clients].filter(([, { isSendingOn }]) => isSendingOn)));
     },
   };

@@ -8,9 +8,9 @@ type Slot<Payload = unknown> = (payload: Payload) => void;
 
 const ignore = () => undefined;
 
-/** What the IM hub tells its clients. */
+/** The events of the IM hub, each with a handler. */
 export abstract class OrderChatEvents extends ChatClient {
-  // The owner fills these; each is looked up when its event arrives.
+  // The owner can set these handlers at any time, so each is looked up when its event arrives.
   message: Slot<ChatMessage> = ignore;
   receiveMessage: Slot<ChatMessage> = ignore;
   freeMsg: Slot = ignore;
@@ -22,11 +22,11 @@ export abstract class OrderChatEvents extends ChatClient {
   connectresult: Slot<ConnectResult> = ignore;
   closeChatBusiness: Slot<ClosedChat> = ignore;
 
-  protected listenTo(connection: Connection, isHeard: () => boolean) {
+  protected listenTo(connection: Connection, isListening: () => boolean) {
     // A connection that is closing can still deliver what was on its way.
     const on = <Payload>(event: string, handle: Slot<Payload>) =>
       connection.on(event, (payload) => {
-        if (isHeard()) handle(payload ?? {});
+        if (isListening()) handle(payload ?? {});
       });
     on<ChatMessage>('message', (message) => this.message(message));
     on<ChatMessage>('receiveMessage', (message) => this.receiveMessage(message));
@@ -41,7 +41,7 @@ export abstract class OrderChatEvents extends ChatClient {
       toastConnectResult(result);
       this.connectresult(result);
     });
-    // The client makes a new one itself, once it has tokens and a sign for it.
+    // Stops SignalR's own reconnect: `OrderChatManager` opens a new connection, with tokens and a check sign.
     connection.onreconnecting(() => closeConnection(connection));
   }
 }

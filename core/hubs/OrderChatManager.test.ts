@@ -14,23 +14,23 @@ type Answers = Record<string, () => unknown>;
 function setUp() {
   const log: string[] = [];
   const answers: Answers = { getUserCheckSign: () => 'sign' };
-  const lines: { state: string; events: Record<string, (payload: unknown) => void> }[] = [];
+  const connections: { state: string; events: Record<string, (payload: unknown) => void> }[] = [];
 
   const client = new OrderChatManager(async () => {
-    const line = {
+    const connection = {
       state: 'Disconnected',
       events: {} as Record<string, (payload: unknown) => void>,
       on(event: string, handle: (payload: unknown) => void) {
-        line.events[event] = handle;
+        connection.events[event] = handle;
       },
       onreconnecting() {},
       async start() {
         log.push('start');
         answers.start?.();
-        line.state = 'Connected';
+        connection.state = 'Connected';
       },
       async stop() {
-        line.state = 'Disconnected';
+        connection.state = 'Disconnected';
       },
       async invoke(method: string, first: { Content: string }) {
         if (method === 'sendMsg') log.push(JSON.parse(first.Content).MsgContent);
@@ -38,8 +38,8 @@ function setUp() {
         return answers[method]?.();
       },
     };
-    lines.push(line);
-    return line;
+    connections.push(connection);
+    return connection;
   });
 
   /** Tells of each text whether it went out, or why the hub has refused it. */
@@ -51,8 +51,8 @@ function setUp() {
         return refusal ?? isSent;
       }),
     );
-  const drop = () => Object.assign(lines.at(-1) ?? {}, { state: 'Disconnected' });
-  return { client, log, answers, lines, send, drop };
+  const drop = () => Object.assign(connections.at(-1) ?? {}, { state: 'Disconnected' });
+  return { client, log, answers, connections, send, drop };
 }
 
 const fault = () => {
@@ -64,11 +64,11 @@ beforeEach(async () => {
   await sandbox.signIn('buyer');
 });
 
-test('it rests while its user is logged out, and connects anew when they return', async () => {
-  const { client, log, lines } = setUp();
+test('a client stays disconnected while its user is logged out, and reconnects when they return', async () => {
+  const { client, log, connections } = setUp();
   await client.start(() => log.push('complete'));
   appEvents.emit('UserLoginOutSuccessNoti');
-  expect(lines[0]?.state).toBe('Disconnected');
+  expect(connections[0]?.state).toBe('Disconnected');
   appState.set('background');
   appState.set('active');
   await settle();
@@ -80,7 +80,7 @@ test('it rests while its user is logged out, and connects anew when they return'
   expect(sandbox.calls(userTokenApi.userToken)).toHaveLength(2);
 });
 
-test('a line that is down is tried again before long, with new tokens if the hub has refused it', async () => {
+test('a lost connection is retried after ten seconds, with new tokens if the hub has refused it', async () => {
   const { client, log, answers, drop } = setUp();
   await client.start(() => log.push('complete'));
   drop();
@@ -92,7 +92,7 @@ test('a line that is down is tried again before long, with new tokens if the hub
   expect(sandbox.calls(userTokenApi.userToken)).toHaveLength(2);
 });
 
-test('messages given during a restart go in order, and only the foreground runs the completion again', async () => {
+test('messages sent during a restart go in order, and only a return of the app calls `startComplete` again', async () => {
   const { client, log, send, drop } = setUp();
   expect(await send('never started')).toEqual([false]);
   await client.start(() => log.push('complete'));
@@ -106,7 +106,7 @@ test('messages given during a restart go in order, and only the foreground runs 
   expect(log).toEqual(['start', 'complete', 'start', 'one', 'two', 'start', 'three', 'start', 'complete']);
 });
 
-test('a message refused for its sign keeps its place, but not for ever', async () => {
+test('a message refused for its check sign is sent again before the others, but only three times', async () => {
   const { client, log, answers, send } = setUp();
   await client.start();
   const verdicts = [STALE_SIGN];
@@ -119,7 +119,7 @@ test('a message refused for its sign keeps its place, but not for ever', async (
   expect(log.filter((entry) => entry === 'three')).toHaveLength(4);
 });
 
-test('a message that the hub refuses is reported with its reason, over a line that stays', async () => {
+test('a message that the hub refuses is reported with its reason, and the connection stays', async () => {
   const { client, log, answers, send } = setUp();
   await client.start();
   answers.sendMsg = () => ({ ResultCode: 1, ResultMsg: '会话已关闭' });
@@ -148,7 +148,7 @@ test.each<[string, Answers, string[]]>([
   expect(log.filter((entry) => entry !== 'start')).toEqual([...tried, 'next']);
 });
 
-test('a message without an answer does not take those behind it along', async () => {
+test('a message without an answer does not make those behind it fail', async () => {
   const { client, answers, send } = setUp();
   await client.start();
   answers.sendMsg = () => new Promise(() => undefined);
@@ -159,23 +159,23 @@ test('a message without an answer does not take those behind it along', async ()
   expect(await sending).toEqual([false, true, true]);
 });
 
-test.each(['stop', 'stopOnly'] as const)('%s waits for the message on its way', async (leave) => {
-  const { client, answers, lines, send } = setUp();
+test.each(['stop', 'stopOnly'] as const)('%s waits for the message that is being sent', async (leave) => {
+  const { client, answers, connections, send } = setUp();
   await client.start();
   let answer = (_: object) => {};
   answers.sendMsg = () => new Promise((resolve) => (answer = resolve));
   const sending = send('bye');
   await settle();
   client[leave]();
-  expect(lines[0]?.state).toBe('Connected');
+  expect(connections[0]?.state).toBe('Connected');
   answer({});
   expect(await sending).toEqual([true]);
-  expect(lines.map(({ state }) => state)).toEqual(['Disconnected']);
+  expect(connections.map(({ state }) => state)).toEqual(['Disconnected']);
 });
 
-describe('a client whose owner has gone', () => {
-  test('sends all that it was given, over a new line if need be, and then ends', async () => {
-    const { client, log, answers, lines, send, drop } = setUp();
+describe('a client whose chat has been left', () => {
+  test('sends all its messages, over a new connection if needed, and then ends', async () => {
+    const { client, log, answers, connections, send, drop } = setUp();
     await client.start(() => log.push('complete'));
     client.message = jest.fn();
     let endUpload = () => {};
@@ -192,16 +192,16 @@ describe('a client whose owner has gone', () => {
     drop();
     appState.set('background');
     expect(await send('picture')).toEqual([true]);
-    lines.at(-1)?.events.message?.({});
+    connections.at(-1)?.events.message?.({});
     endUpload();
     await settle();
     expect(log.filter((entry) => entry !== 'start')).toEqual(['complete', 'one', 'two', 'picture']);
     expect(client.message).not.toHaveBeenCalled();
-    expect(lines.filter(({ state }) => state === 'Connected')).toEqual([]);
+    expect(connections.filter(({ state }) => state === 'Connected')).toEqual([]);
     expect(await send('late')).toEqual([false]);
   });
 
-  test('is taken over with what still waits, and drops it when the user signs out', async () => {
+  test('is reused with its pending messages, and drops them at logout', async () => {
     const { client, log, answers, send } = setUp();
     await client.start();
     let answer = (_: object) => {};
@@ -227,7 +227,7 @@ describe('a client whose owner has gone', () => {
     expect(log.at(-1)).toBe('four');
   });
 
-  test('does not speak of what it tries again', async () => {
+  test('shows no error for what it tries again', async () => {
     const { client, answers, send, drop } = setUp();
     await client.start();
     drop();
@@ -241,10 +241,10 @@ describe('a client whose owner has gone', () => {
     expect(await sending).toEqual([false]);
   });
 
-  test('waits for no upload of a user who has signed out', async () => {
+  test('does not wait for uploads of a user who has logged out', async () => {
     const { client, log } = setUp();
     await client.start();
-    // As after another user has logged in.
+    // Never settles, like an upload after another user has logged in.
     const upload = new Promise(() => undefined);
     client.keepFor(upload);
     appEvents.emit('UserLoginOutSuccessNoti');
@@ -276,10 +276,10 @@ test('a stopped client never connects, and calls no slot', async () => {
   expect(await waiting.send('late')).toEqual([false]);
   expect(waiting.log).toEqual([]);
 
-  const { client, lines } = setUp();
+  const { client, connections } = setUp();
   client.message = jest.fn();
   await client.start();
   client.stop();
-  lines[0]?.events.message?.({});
+  connections[0]?.events.message?.({});
   expect(client.message).not.toHaveBeenCalled();
 });

@@ -15,20 +15,20 @@ import { ImCredentials } from './imCredentials';
 import { OrderChatEvents } from './OrderChatEvents';
 import { type Delivery, Outbox } from './outbox';
 
-/** How often one message may be refused for its sign before it is given up. */
+/** How often a message is sent again after the hub has refused its check sign. */
 const MAX_STALE_SIGNS = 3;
 
-/** After a failed start, when nobody is there to send their message again. */
+/** The wait after a failed start, if the user has left the chat and can't send again themselves. */
 const RETRY_MS = 1000;
 
 const ignore = () => undefined;
 
 /**
- * The client of the IM hub. Each screen that talks to the hub makes its own, and stops it when it goes. Until then a line
- * that is down is tried again before long.
+ * The client of the IM hub. Each screen that uses the hub creates its own client, and stops it when the user leaves.
+ * Until then, `keepTrying` restores a lost connection.
  */
 export class OrderChatManager extends OrderChatEvents {
-  /** Runs before each new line. What is said until it has come up is not delivered. */
+  /** Runs before each new connection. Messages that arrive until it is up are not delivered. */
   restarting: () => void = ignore;
 
   /** Runs when a send has brought the connection back. */
@@ -43,7 +43,7 @@ export class OrderChatManager extends OrderChatEvents {
   private startComplete: (() => void) | undefined;
   private stopTrying: (() => void) | undefined;
   private phase: 'new' | 'starting' | 'started' | 'paused' | 'finished' = 'new';
-  /** A line that carried what still waited while the app was away may have died since without a word. */
+  /** The app was in the background. A connection opened there to send pending messages may have died unnoticed. */
   private wasAway = false;
   /** Counts starts and stops, so that a start which was overtaken while it waited can tell. */
   private turn = 0;
@@ -65,13 +65,13 @@ export class OrderChatManager extends OrderChatEvents {
     onSignOut: () => {
       this.tokens.forget();
       closeConnection(this.connection);
-      this.dropErrands();
+      this.dropPendingSends();
       this.stopOnly();
       this.outbox.giveUp();
     },
     onLogin: () => {
-      // Its owner has gone since the sign-out, and this may be another user.
-      if (this.isStopped) return this.dropErrands();
+      // The user left this chat after the logout, and this login may be another user's.
+      if (this.isStopped) return this.dropPendingSends();
       if (this.phase !== 'new' && !this.isConnected) void this.restart(this.startComplete, true);
     },
   });
@@ -86,9 +86,9 @@ export class OrderChatManager extends OrderChatEvents {
   }
 
   /**
-   * `startComplete` runs once the hub has answered, and again whenever the line has come back, unless a message has brought
-   * it back. Resolves with false when this start failed, which is not shown. Whoever starts a client that is sending on
-   * takes it over.
+   * Starts the client, even one that is still sending for a chat that the user has left. Resolves with false if this
+   * start failed; only a failed token request has shown an error. `startComplete` runs once the hub has answered, and
+   * after each reconnect, except one that a message caused (see `resumed`).
    */
   async start(startComplete?: () => void) {
     if (this.phase === 'finished') return false;
@@ -98,10 +98,11 @@ export class OrderChatManager extends OrderChatEvents {
     return this.restart(startComplete);
   }
 
-  /** Tries a line again that has dropped, or has never come up. Nobody has one who has given up the login. */
+  /** Reconnects if the connection is down, unless the user is logged out. Returns whether the client is connected. */
   async bringBack() {
     const isDown = () => this.phase === 'started' && !this.isConnected;
     if (isDown() && (await getRefreshToken()) && isDown()) await this.restart(this.startComplete, true);
+    return this.isConnected;
   }
 
   override stop() {
@@ -138,8 +139,8 @@ export class OrderChatManager extends OrderChatEvents {
   }
 
   /**
-   * Messages go out in order, after a restart if need be. Tells within ten seconds whether this one did. One that
-   * did not is never sent again, as it may have arrived all the same.
+   * Sends the messages in order, after a restart if needed. Resolves within ten seconds, to true if this message was
+   * sent. If it was not, it is never sent again, since it may have arrived after all.
    */
   async sendMsg(message: OutgoingChatMessage): Promise<Delivery> {
     if (this.phase === 'new') return { isSent: false };
@@ -169,7 +170,7 @@ export class OrderChatManager extends OrderChatEvents {
     this.connection?.invoke(method, ...args).catch(ignore);
   }
 
-  /** What was sent just before the user left is still delivered. */
+  /** Closes the connection only after the current message, so that one sent just before leaving still arrives. */
   private disconnect() {
     const { connection } = this;
     if (this.sending) void this.sending.then(() => closeConnection(connection));
@@ -185,10 +186,10 @@ export class OrderChatManager extends OrderChatEvents {
     this.restarting();
 
     const sign = await this.open(isCurrent, onSigned).catch(ignore);
-    // Whatever overtook this start answers for the outbox now.
+    // A newer start or stop takes care of the outbox now.
     if (!isCurrent()) return true;
     this.phase = 'started';
-    // They may be what the hub has refused.
+    // The hub may have refused these tokens.
     if (!sign) this.tokens.forget();
     if (!sign && this.isStopped) setTimeout(() => this.flush(), RETRY_MS);
     else if (!sign) this.outbox.giveUp();
@@ -196,7 +197,7 @@ export class OrderChatManager extends OrderChatEvents {
     return sign !== undefined;
   }
 
-  /** Gives the new sign, which may be empty; nothing when the hub was not reached. */
+  /** Returns the new check sign, which may be empty, or `undefined` if the hub was not reached. */
   private async open(isCurrent: () => boolean, onSigned?: () => void) {
     const tokens = await this.tokens.fetch();
     if (!tokens || !isCurrent()) return undefined;
@@ -234,9 +235,9 @@ export class OrderChatManager extends OrderChatEvents {
     const goesAgain = refusal === STALE_SIGN && next.staleSigns < MAX_STALE_SIGNS;
     next.staleSigns += 1;
     if (goesAgain) this.outbox.putBack(next);
-    // The user can do nothing about a sign.
+    // Leave out this reason: the user can do nothing about a check sign.
     else next.settle(refusal === STALE_SIGN ? { isSent } : { isSent, refusal });
-    // A line that has failed once is not trusted again, and a new one shows what has arrived.
+    // After a failed send, replace the connection. The chat then reloads, and shows what has arrived.
     const hasFailed = !isSent && refusal === undefined;
     if ((goesAgain || hasFailed) && turn === this.turn)
       return void this.restart(this.resumed, this.isStopped);

@@ -58,7 +58,7 @@ test('hands over parsed messages, drops unreadable ones and shows notices', asyn
   expect(toastStore.getSnapshot()).toMatchObject([{ content: '连接成功' }]);
 });
 
-test('leaves in the background and returns with the same token', async () => {
+test('disconnects in the background, and reconnects with the same token', async () => {
   await client.start();
   await goTo('inactive');
   await goTo('active');
@@ -81,21 +81,18 @@ test.each([
   ['android', 'active', 2],
   ['android', 'inactive', 1],
   ['ios', 'inactive', 2],
-] as const)(
-  'on %s, while %s, a dropped line comes back as connection number %d',
-  async (os, state, built) => {
-    Object.assign(device, { os });
-    const build = jest.spyOn(HubConnectionBuilder.prototype, 'build');
-    await client.start();
-    await goTo(state);
-    pushConnections()[0]?.drop();
-    await passTime(12_000);
-    expect(build).toHaveBeenCalledTimes(built);
-    expect(pushConnections()).toHaveLength(1);
-  },
-);
+] as const)('on %s, while %s, a dropped connection comes back as number %d', async (os, state, built) => {
+  Object.assign(device, { os });
+  const build = jest.spyOn(HubConnectionBuilder.prototype, 'build');
+  await client.start();
+  await goTo(state);
+  pushConnections()[0]?.drop();
+  await passTime(12_000);
+  expect(build).toHaveBeenCalledTimes(built);
+  expect(pushConnections()).toHaveLength(1);
+});
 
-test('comes back when the service has closed its line', async () => {
+test('reconnects when the service has closed its connection', async () => {
   await client.start();
   pushConnections()[0]?.dismiss('connectresult');
   await passTime(1000);
@@ -104,6 +101,16 @@ test('comes back when the service has closed its line', async () => {
   pushConnections()[0]?.dismiss('stopClient');
   await passTime(20_000);
   expect(pushConnections()).toHaveLength(0);
+});
+
+test('a service that closes each connection at once is tried less and less often, with new tokens', async () => {
+  await client.start();
+  for (let second = 0; second < 30; second++) {
+    pushConnections()[0]?.dismiss('connectresult');
+    await passTime(1000);
+  }
+  expect(attempts).toHaveLength(8);
+  expect(sandbox.calls(userTokenApi.userToken)).toHaveLength(8);
 });
 
 test('opens nothing when it was stopped while waiting for its token', async () => {
@@ -116,7 +123,7 @@ test('opens nothing when it was stopped while waiting for its token', async () =
   expect(attempts).toEqual([]);
 });
 
-test('waits for the foreground when the app left while it waited for its token', async () => {
+test('waits for the foreground if the app went to the background while its token was loading', async () => {
   const release = sandbox.hold(userTokenApi.userToken);
   void client.start();
   await goTo('background');
@@ -127,7 +134,7 @@ test('waits for the foreground when the app left while it waited for its token',
   expect(pushConnections()).toHaveLength(1);
 });
 
-test('comes back by itself from lost answers to its token', async () => {
+test('keeps asking for its token if answers are lost', async () => {
   sandbox.override(userTokenApi.userToken, { drop: true, times: 7 });
   await client.start();
   await passTime(25_000);

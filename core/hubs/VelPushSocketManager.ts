@@ -3,10 +3,11 @@ import { userTokenApi } from '#/core/api/newuser/userToken';
 import type { PushSocketMessage } from '#/core/api/velpush/hub';
 import { serviceNamed } from '#/core/constants/services';
 import { pushConfigId } from '#/core/constants/settings';
+import { hasPassed } from '#/core/dates/spans';
 import { appState } from '#/core/platform/appState';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
-import { dataOrNull, isUnheard } from '#/core/request/outcome';
+import { dataOrNull, hasNoAnswer } from '#/core/request/outcome';
 import { isRecord, parseJson } from '#/core/text/json';
 import { closeConnection, createHubConnection, isConnected } from './connection';
 import { type ConnectResult, toastConnectResult } from './connectResult';
@@ -18,12 +19,14 @@ type Slot<Payload = unknown> = (payload: Payload) => void;
 const QUICK_RESTARTS = 5;
 const QUICK_DELAY_MS = 1000;
 const LONG_DELAY_MS = 10_000;
+/** A connection that ends sooner counts as a failed start. */
+const STEADY_AFTER_MS = 30_000;
 
 const ignore = () => undefined;
 
 /** The client of the push hub, one for each login. It only listens. */
 export class VelPushSocketManager {
-  // The owner fills these; each is looked up when its event arrives.
+  // The owner can set these handlers at any time, so each is looked up when its event arrives.
   freeMsg: Slot<PushSocketMessage> = ignore;
   connectresult: Slot<ConnectResult> = ignore;
   stopClient: Slot = ignore;
@@ -55,18 +58,23 @@ export class VelPushSocketManager {
 
     const userToken = await this.getUserToken();
     if (turn !== this.turn) return;
-    // Refused a token, there is nothing to come back to, whatever the app does next.
-    if (userToken === '') return this.listener();
+    // The first token was refused: never reconnect, not even when the app returns.
+    if (userToken === '' && !this.connection) return this.listener();
     const connection = userToken && (await this.build(userToken).catch(ignore));
     if (turn !== this.turn) return;
     if (!connection) return this.restartLater();
 
     this.connection = connection;
-    // The service has ended it outright, or the client's own attempts have.
-    connection.onclose(() => turn === this.turn && this.restartLater());
+    const startedAt = Date.now();
+    const reconnect = () => turn === this.turn && this.reconnect(startedAt);
+    // Closed by the service, or SignalR has stopped reconnecting.
+    connection.onclose(reconnect);
+    connection.onreconnecting(() => {
+      // While the app isn't active, Android keeps SignalR's own slower retries.
+      if (device.os !== 'android' || appState.current() === 'active') reconnect();
+    });
     try {
       await connection.start().catch(() => (turn === this.turn ? connection.start() : undefined));
-      this.restartTimes = 0;
     } catch {
       if (turn === this.turn) this.restartLater();
     }
@@ -86,11 +94,11 @@ export class VelPushSocketManager {
     if (this.isPaused) this.disconnect();
   }
 
-  /** Empty when it is refused, and missing without an answer. */
+  /** Returns "" if the token was refused, and `undefined` without an answer. */
   async getUserToken(): Promise<string | undefined> {
     if (!this.userToken) {
       const answer = await call(userTokenApi.userToken, undefined, { isSilent: true });
-      this.userToken = isUnheard(answer) ? undefined : (dataOrNull(answer)?.UserToken ?? '');
+      this.userToken = hasNoAnswer(answer) ? undefined : (dataOrNull(answer)?.UserToken ?? '');
     }
     return this.userToken;
   }
@@ -99,6 +107,15 @@ export class VelPushSocketManager {
     clearTimeout(this.restartTimer);
     closeConnection(this.connection);
     return ++this.turn;
+  }
+
+  /** Replaces a connection that has ended. */
+  private reconnect(startedAt: number) {
+    if (hasPassed(STEADY_AFTER_MS, startedAt)) this.restartTimes = 0;
+    // The service may have refused the token, so fetch a new one.
+    else this.userToken = undefined;
+    this.disconnect();
+    this.restartLater();
   }
 
   private restartLater() {
@@ -130,11 +147,6 @@ export class VelPushSocketManager {
     });
     on('stopClient', (payload) => this.stopClient(payload));
     on('closeChatBusiness', (payload) => this.closeChatBusiness(payload));
-
-    connection.onreconnecting(() => {
-      // Android out of sight keeps the client's own, slower schedule.
-      if (device.os !== 'android' || appState.current() === 'active') void this.start();
-    });
     return connection;
   }
 }

@@ -8,7 +8,7 @@ test('a value that arrives encoded is not encoded again', async () => {
   expect(connection.baseUrl).toMatch(/\?userToken=a%2Bb%3D&chatToken=a%2Bb%3D&dialogId=100%25$/);
 });
 
-test('a client that fails to load is reported, and is asked for again by the next connection', async () => {
+test('if SignalR fails to load, that is reported, and the next connection loads it again', async () => {
   const captureException = jest.fn();
   crashReporter.attach({ captureException });
   const connect = () => createHubConnection({ origin: 'https://hub.example', query: {} });

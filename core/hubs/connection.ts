@@ -4,7 +4,7 @@ import { crashReporter } from '#/core/platform/crashReporter';
 import { reachable } from '#/core/platform/hosts';
 import { buildAddress } from '#/core/request/address';
 
-/** What the app uses of the client's connection. */
+/** The parts of SignalR's connection that the app uses. */
 export interface Connection extends Pick<HubConnection, 'on' | 'onreconnecting' | 'start' | 'stop'> {
   readonly state: string;
   invoke(method: string, ...args: unknown[]): Promise<unknown>;
@@ -13,25 +13,25 @@ export interface Connection extends Pick<HubConnection, 'on' | 'onreconnecting' 
 interface HubAddress {
   /** "https://" and the hub's host. */
   origin: string;
-  /** In the order they are sent. A service may have encoded them already. */
+  /** Sent in this order. Values that a service has already URL-encoded are not encoded again. */
   query: Record<string, string | number | undefined>;
-  /** The wait before each automatic reconnect, from 0; null gives up. Without it the client's own schedule applies. */
+  /** The ms before each automatic reconnect (`attempt` starts at 0); null gives up. Defaults to SignalR's schedule. */
   waitBefore?: (attempt: number) => number | null;
 }
 
-const loadClient = () =>
+const loadSignalR = () =>
   import('@microsoft/signalr').catch((error) => {
     crashReporter.captureException(error);
     throw error;
   });
 
 /**
- * Builds a connection to one of the platform's hubs and does not start it. The client is fetched on first
- * use, so this rejects when the web build is offline; and the caller may have been stopped meanwhile.
+ * Builds a connection to one of the platform's hubs, but does not start it. Loads SignalR on first use, so this rejects
+ * if the web build is offline. The caller may have been stopped meanwhile.
  */
 export async function createHubConnection({ origin, query, waitBefore }: HubAddress): Promise<HubConnection> {
-  const { HubConnectionBuilder, HttpTransportType, LogLevel } = await loadClient();
-  // Named outright, or the client would pick a socket by guessing at where it runs.
+  const { HubConnectionBuilder, HttpTransportType, LogLevel } = await loadSignalR();
+  // Pass `WebSocket` explicitly, or SignalR would choose one by guessing the platform.
   const options = { skipNegotiation: true, transport: HttpTransportType.WebSockets, WebSocket };
   const values = Object.entries(query).map(([name, value]) => [
     name,
@@ -40,7 +40,7 @@ export async function createHubConnection({ origin, query, waitBefore }: HubAddr
   const address = buildAddress(`${origin}/corsnew`, Object.fromEntries(values));
   const builder = new HubConnectionBuilder()
     .withUrl(reachable(address), options)
-    // The client would log its address, which holds the user's tokens.
+    // SignalR would log the address, which contains the user's tokens.
     .configureLogging(LogLevel.None);
   if (!waitBefore) return builder.withAutomaticReconnect().build();
   return builder
@@ -50,7 +50,7 @@ export async function createHubConnection({ origin, query, waitBefore }: HubAddr
     .build();
 }
 
-/** Compares the text: importing the client's enum would pull the client into the start-up bundle. */
+/** Compares the text: importing SignalR's enum would pull SignalR into the start-up bundle. */
 export const isConnected = (connection: Connection | undefined) => connection?.state === 'Connected';
 
 /** Stops a connection in whatever state it is, without waiting. */

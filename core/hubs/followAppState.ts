@@ -9,7 +9,10 @@ interface HubClient {
   onForeground(): void;
   /** Ends the connection and forgets the user's tokens. */
   onSignOut(): void;
-  /** The same user is back. A client of another's has gone with its screen. */
+  /**
+   * Called at the next login, usually that of the same user. When another user logs in, screens close and stop their
+   * clients.
+   */
   onLogin?(): void;
 }
 

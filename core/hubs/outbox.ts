@@ -1,32 +1,32 @@
 import type { OutgoingChatMessage } from '#/core/api/imservice/chatMessage';
 
-/** A line can die without a word, so this is how long a sender waits to hear what became of a message. */
-const PATIENCE_MS = 10_000;
+/** After this time a message counts as not sent, since a connection can die unnoticed. */
+const DELIVERY_TIMEOUT_MS = 10_000;
 
-/** How long the hub may take to answer. It leaves time for a new line to carry what waited behind the message. */
-const ANSWER_MS = 7000;
+/** How long the hub may take to answer. Then there is still time to send waiting messages over a new connection. */
+const ANSWER_TIMEOUT_MS = 7000;
 
-/** What became of a message. */
+/** The result of sending a message. */
 export interface Delivery {
-  /** With false it may have arrived all the same, unless the hub has refused it. */
+  /** If false, the message may still have arrived, unless the hub has refused it. */
   isSent: boolean;
   /** The hub's reason. */
   refusal?: string;
 }
 
 /** A message on its way. */
-interface Parcel {
+interface QueuedMessage {
   message: OutgoingChatMessage;
-  /** How often it has been refused for its sign. */
+  /** How often the hub has refused the message for its check sign. */
   staleSigns: number;
-  /** Resolves in time, and once. */
+  /** Resolves once, after ten seconds at most. */
   delivery: Promise<Delivery>;
   settle(delivery: Delivery): void;
   settleWithin(ms: number): void;
 }
 
-function pack(message: OutgoingChatMessage): Parcel {
-  let settle: Parcel['settle'] = () => undefined;
+function toQueued(message: OutgoingChatMessage): QueuedMessage {
+  let settle: QueuedMessage['settle'] = () => undefined;
   const timers: ReturnType<typeof setTimeout>[] = [];
   const delivery = new Promise<Delivery>((resolve) => {
     settle = (outcome) => {
@@ -35,34 +35,34 @@ function pack(message: OutgoingChatMessage): Parcel {
     };
   });
   const settleWithin = (ms: number) => void timers.push(setTimeout(() => settle({ isSent: false }), ms));
-  settleWithin(PATIENCE_MS);
+  settleWithin(DELIVERY_TIMEOUT_MS);
   return { message, staleSigns: 0, delivery, settle, settleWithin };
 }
 
-/** The messages that wait to go out, oldest first. One whose sender has been told that it did not is dropped. */
+/** Messages waiting to be sent, oldest first. A message is dropped once its sender has been told that it failed. */
 export class Outbox {
-  private waiting: Parcel[] = [];
+  private waiting: QueuedMessage[] = [];
 
   get isEmpty() {
     return this.waiting.length === 0;
   }
 
-  /** Tells what became of the message. */
+  /** Resolves with the result of sending the message. */
   async add(message: OutgoingChatMessage) {
-    const parcel = pack(message);
-    this.waiting.push(parcel);
-    const delivery = await parcel.delivery;
-    this.waiting = this.waiting.filter((each) => each !== parcel);
+    const queued = toQueued(message);
+    this.waiting.push(queued);
+    const delivery = await queued.delivery;
+    this.waiting = this.waiting.filter((each) => each !== queued);
     return delivery;
   }
 
   take() {
-    const parcel = this.waiting.shift();
-    parcel?.settleWithin(ANSWER_MS);
-    return parcel;
+    const queued = this.waiting.shift();
+    queued?.settleWithin(ANSWER_TIMEOUT_MS);
+    return queued;
   }
 
-  putBack = (parcel: Parcel) => void this.waiting.unshift(parcel);
+  putBack = (queued: QueuedMessage) => void this.waiting.unshift(queued);
 
   giveUp() {
     for (const { settle } of this.waiting.splice(0)) settle({ isSent: false });

@@ -32,7 +32,7 @@ export function payoutOf(config: InsuranceConfig, amount: number) {
 export const offeredAt = (configs: readonly InsuranceConfig[], price: number) =>
   configs.filter(({ LowestAmount }) => (LowestAmount ?? 0) <= price);
 
-/** The same for goods that are to be sold. Those that cost nothing have nothing to insure. */
+/** The configurations for goods that are to be sold: none without a price, since there is nothing to insure. */
 export const offeredForSale = (configs: readonly InsuranceConfig[], price: string) =>
   Number(price) > 0 ? offeredAt(configs, Number(price)) : [];
 

@@ -1,4 +1,4 @@
-/** Without the paragraphs' margins and the spans' colours, so that the remark fits its plan's card. */
+/** Removes the paragraphs' margins and the spans' colours, so that the remark fits its plan's card. */
 export const plainRemark = (remark: string) =>
   remark.replace(/<\/?span\b[^>]*>/gi, '').replace(/<p\b([^>]*)>/gi, (_tag, attributes: string) => {
     const margins = 'margin-top:0;margin-bottom:0';

@@ -5,7 +5,7 @@ import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { isAppLink } from '#/core/links/query';
 import { passStoredSessionGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { endRoadAt, markFront, pushScreen } from '#/core/navigation/navigate';
+import { endFlowAt, markFront, pushScreen } from '#/core/navigation/navigate';
 import { device } from '#/core/platform/device';
 import { LoginTool } from '#/core/session/LoginTool';
 import { isFilled } from '#/core/validation/emptiness';
@@ -19,7 +19,7 @@ async function openNativeTwin(pageName: PageName, url: string) {
       return NavigationHelper.modalPublishGameList();
     case 'Home':
     case 'Buy':
-      return endRoadAt(page.name, firstPairParams(url));
+      return endFlowAt(page.name, firstPairParams(url));
     case 'GoodsListViewNew':
       return NavigationHelper.pushNextComponent(page.name, '', goodsListParams(url));
     case 'GoodsDetail':
@@ -43,8 +43,8 @@ export const CommonURLHandler = {
   paySuccessGoPage,
 
   /**
-   * Opens a page's native twin, or else the page itself under `title`. A link in the app's own scheme is
-   * the return from a face check, and `extra.from` the text with which that check was started.
+   * Opens a page's native screen if it has one, or else the page itself under `title`. A link in the app's own scheme
+   * is the return from a face check. `extra.from` is then the text with which that check was started.
    */
   async openURL(url: string | null | undefined, title = '', extra?: { from?: string }): Promise<void> {
     if (!isFilled(url)) return;

@@ -1,5 +1,5 @@
 interface NativePage {
-  /** The route; "sell_index" is none, and stands for the selling gate. */
+  /** The route. "sell_index" is not one: it opens selling, with its checks. */
   name: string;
   title: string;
   /** The page needs a session. */

@@ -21,23 +21,23 @@ const LIMIT_MS = 60_000;
 export interface FaceCheckStart {
   /** The text that the check was started with. */
   from?: string;
-  /** The key of the screen that started it. */
+  /** The key of the screen that started the check. */
   screen?: string;
 }
 
 interface Arrival extends FaceCheckStart {
   url: string;
-  /** Nothing opens over what a user does who has gone to another screen since they came back. */
+  /** False if the user has gone to another screen since they came back: then nothing may open over it. */
   isStillThere: () => boolean;
 }
 
 interface FaceCheck {
-  /** What its return link contains. */
+  /** What the check's return link contains. */
   target: string;
-  /** Answers with the result, which is empty until the check has been passed. */
+  /** Requests the result, which is empty until the check has been passed. */
   ask(arrival: Arrival): Promise<Outcome<string | null | undefined>>;
   goOn(result: string, arrival: Arrival): unknown;
-  /** With it a refusal ends the poll. Otherwise the user reads the service's message and the poll goes on. */
+  /** Shown when a refusal ends the poll. Without it, the service's own message shows and the poll goes on. */
   refusalText?: string;
 }
 
@@ -66,7 +66,8 @@ const FACE_CHECKS: FaceCheck[] = [
     },
     goOn(_, { isStillThere }) {
       const leadsOn = isStillThere();
-      // Whoever goes back must not read that their name is unproven, or was refused, nor find the form for it.
+      // Close these screens. A user who goes back must not find the form for their name, or a page that says
+      // "unverified" or "refused".
       closeScreens('RealNameChooseWay', 'RealNameFirstPage', 'RealNameCompleted');
       if (leadsOn) pushScreen('RealNameCompleted', { title: '实名认证', isFromAuth: true });
       appEvents.emit(UserInfoChanged);
@@ -105,7 +106,7 @@ const FACE_CHECKS: FaceCheck[] = [
 
 let cancelRunningPoll = () => {};
 
-/** Another check begins: what became of the former one is no longer asked. */
+/** Call when another check begins: stops asking for the result of the earlier one. */
 export const stopPollingFaceCheck = () => cancelRunningPoll();
 
 /** Waits for the result of the face check that a link returns from, and opens the next step once. */
@@ -147,10 +148,10 @@ export function pollFaceCheck(url: string, start: FaceCheckStart = {}, onPassed 
 }
 
 /**
- * The system may have ended the app while the user was at the check of their real name, which counts only once its result
- * has been asked for. The next start does so, without a word. The other checks prove a step of a screen that is gone.
+ * Call at start. Silently fetches the result of a real-name check during which the system has closed the app. Such a
+ * check counts only once its result has been fetched. The other checks belong to a screen that is gone.
  */
-export async function claimFaceCheck() {
+export async function fetchMissedFaceCheck() {
   const url = await links.startedBy();
   if (!url?.includes(REAL_NAME)) return;
 

@@ -5,24 +5,24 @@ import { alipay } from '#/core/platform/alipay';
 import { links } from '#/core/platform/links';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-/** A browser lets a page open a tab only soon after a press. */
+/** Can fail: a browser lets a page open a tab only soon after a press. */
 async function openTab(address: string) {
   if (!(await links.open(address))) ToastUtil.showText('验证页面未能打开，请重试');
 }
 
 export interface FaceCheck {
-  /** The link that it was told to return by. */
+  /** The link by which the check returns to the app. */
   returnUrl: string;
-  /** The text that it was started with, if its result is asked for by one. */
+  /** The text that the check was started with, if its result has to be requested with it. */
   from?: string;
 }
 
 let stopFormer = () => {};
 
 /**
- * Sends the user to a face check, and waits for them to come back until the check is passed, another one starts or the
- * returned function is called. The page shows nothing on a phone, so `load` keeps it out of sight there, and a browser
- * still gets a tab. Screens use `useFaceCheck`.
+ * Sends the user to a face check. Listens for their return until the check is passed, another one starts, or the
+ * returned function is called. On a phone the page shows nothing, so `load` opens it out of sight. A browser opens a
+ * tab. In screens, use `useFaceCheck`.
  */
 export function openFaceCheck(
   address: string,
@@ -34,7 +34,7 @@ export function openFaceCheck(
   const start = { from, screen: currentComponentData().key };
   const { target } = readAppLink(returnUrl);
   const stopListening = links.onLink((url) => {
-    // Anyone can open a link, and old ones again. So it only says that the user is back, and not from which check.
+    // Anyone can open such a link, even an old one. So the link only tells that the user is back, not from which check.
     if (url.includes(target)) pollFaceCheck(returnUrl, start, stopListening);
   });
   stopFormer = stopListening;

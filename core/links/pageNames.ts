@@ -12,21 +12,21 @@ export function getComponent(url: string) {
   return { isContain: isPageName(componentName), componentName };
 }
 
-/** Many sites have a front page or a goods list, so these names count only on the platform's own. */
-const HOME_GROUND: Partial<Record<PageName, string[]>> = { '': trustedOrigins, goods_list: [mobileSiteUrl] };
+/** These page names count only on these origins, since many other sites have a front page or a goods list too. */
+const OWN_ORIGINS: Partial<Record<PageName, string[]>> = { '': trustedOrigins, goods_list: [mobileSiteUrl] };
 
 /** The page whose native screen an address leads to, if any. */
 export function nativeTwinOf(url: string) {
   const name = getComponent(url).componentName;
   if (!isPageName(name)) return undefined;
-  const origins = HOME_GROUND[name];
+  const origins = OWN_ORIGINS[name];
   return !origins || hasOrigin(url.replace(/^(http:)?\/\//, 'https://'), origins) ? name : undefined;
 }
 
 export const firstPairParams = (url: string): Record<string, string> =>
   Object.fromEntries(webQueryPairs(url).slice(0, 1));
 
-/** The first word that a key contains names its parameter. */
+/** Which parameter a key sets: the first of these words that it contains decides. */
 const GOODS_LIST_KEYS = [
   ['id', 'gameId'],
   ['Name', 'name'],

@@ -39,7 +39,7 @@ function followReturnAddress(
     const name = target as ScreenName;
     const isWaiting = (open: unknown) =>
       Object.entries(params).every(([key, value]) => isRecord(open) && String(open[key]) === value);
-    // What has been paid for has left the tab at which its list may stand below.
+    // Don't return to an open list: the paid request for a lower price has moved to a tab that the list may not show.
     const isStale = name === 'BuyerPriceReductionContainer';
     if (isStale || !returnBelow(name, isWaiting))
       NavigationHelper.replaceNextComponent(screen, name, title, params);
@@ -47,8 +47,8 @@ function followReturnAddress(
 }
 
 /**
- * Leaves the cashier or the result page, `screen`, for the payment's return address. Goods are looked up first: after a
- * failure, which is shown, the screen is still there once the promise has settled.
+ * Leaves `screen`, the cashier or the result page, for the payment's return address. If that leads to goods, loads them
+ * first. If loading fails, shows the failure, and the screen is still there when the promise settles.
  */
 export function paySuccessGoPage(screen: string, url: string | null | undefined, title?: string) {
   if (!isFilled(url)) return;

@@ -1,6 +1,6 @@
 import { AppScheme } from '#/core/constants/build';
 
-/** Percent-decodes a piece of an address; one that is no such text stays as it is. */
+/** Percent-decodes a piece of an address. Returns an invalid one unchanged. */
 export function decodeOnce(piece: string) {
   try {
     return decodeURIComponent(piece);

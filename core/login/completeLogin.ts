@@ -6,8 +6,8 @@ import { markSession } from '#/core/session/tokens';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /**
- * What follows every accepted login. The login screens close when it is announced, and the user goes on where they were.
- * Tells whether there was a session to keep.
+ * Call after every accepted login. Stores the session and announces the login, which closes the login screens. Returns
+ * whether there was a session to store.
  */
 export async function completeLogin(result: LoginResult | null) {
   const isOvertaken = markSession();

@@ -6,7 +6,7 @@ import { refreshPublicKey } from '#/core/session/publicKey';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 async function encrypt(text: string, publicKey: string) {
-  // The library seeds its padding as it loads.
+  // Before the import: the library seeds its padding as it loads.
   provideGlobalRandom();
   const { default: JSEncrypt } = await import('jsencrypt');
   const rsa = new JSEncrypt();
@@ -15,11 +15,11 @@ async function encrypt(text: string, publicKey: string) {
 }
 
 /**
- * The password as it may travel: RSA with PKCS#1 v1.5 padding, in base64. Gives nothing when that cannot
- * be done; the user has then been told, and nothing may be sent.
+ * Encrypts the password for sending: RSA with PKCS#1 v1.5 padding, in base64. Returns `undefined` if that fails. The
+ * user has then been told, and nothing may be sent.
  */
 export async function encryptPassword(password: string) {
-  // A first start without network has stored no key.
+  // No key has been stored if the first start had no network.
   if (!(await storage.get(RSAPublicKey)) && !(await refreshPublicKey())) return undefined;
   const key = await storage.get(RSAPublicKey);
   const encrypted = key && (await encrypt(password, key).catch(crashReporter.captureException));

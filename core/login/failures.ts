@@ -4,7 +4,7 @@ import { DATE } from '#/core/dates/format';
 import type { Failure, Refusal } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-/** What the result codes of one endpoint lead to. */
+/** What to do for each result code of an endpoint. */
 export type Reactions = Partial<Record<number, (data: LoginFailureData) => void>>;
 
 export interface AccountLock {
@@ -24,7 +24,7 @@ export function routeFailure(failure: Failure, reactions: Reactions, onUnlisted?
 }
 
 export function lockOf({ LockRemark, LockExpirationDate }: LoginFailureData): AccountLock {
-  // Given nothing at all, dayjs would answer with today.
+  // Null, since dayjs would take `undefined` for today.
   const until = dayjs(LockExpirationDate || null);
   return { reason: LockRemark ?? '', date: until.isValid() ? until.format(DATE) : '' };
 }

@@ -12,8 +12,8 @@ import { call } from '#/core/request/call';
 import { markSession } from '#/core/session/tokens';
 
 /** What differs between the places at which a QQ or WeChat login begins. */
-export interface ThirdLoginOwner {
-  /** A submit lock for the requests. The wait for the vendor's app stays outside: it may never answer. */
+export interface ThirdLoginHost {
+  /** A submit lock for the requests. It doesn't include the wait for the vendor's app, which may never answer. */
   withLock?(requests: () => Promise<void>): Promise<void>;
   onLocked(lock: AccountLock): void;
   /** No account has this identity yet: open "ThirdLoginBindPhone". */
@@ -22,15 +22,15 @@ export interface ThirdLoginOwner {
   onRefused?(): void;
 }
 
-/** What the vendor's app has given, and for which service. */
+/** What the vendor's app has returned, and which vendor it is. */
 interface Grant {
   Type: ThirdParty;
   Code?: string;
   AccessToken?: string;
 }
 
-async function thirdLogin(consent: Promise<Grant>, owner: ThirdLoginOwner) {
-  // Of the time before the app was opened: whoever has logged in since keeps their session.
+async function thirdLogin(consent: Promise<Grant>, owner: ThirdLoginHost) {
+  // Call this before the vendor's app has answered: if the user logs in another way meanwhile, they keep that session.
   const isOvertaken = markSession();
   const grant = await consent;
   if ((!grant.Code && !grant.AccessToken) || (await isOvertaken())) return;
@@ -40,7 +40,7 @@ async function thirdLogin(consent: Promise<Grant>, owner: ThirdLoginOwner) {
 
 async function exchange(
   { Type, Code = '', AccessToken = '' }: Grant,
-  owner: ThirdLoginOwner,
+  owner: ThirdLoginHost,
   isOvertaken: () => Promise<boolean>,
 ) {
   const authorized = await call(authorizeApi.redirect, {
@@ -91,7 +91,7 @@ async function askWeChat(): Promise<Grant> {
   return { Type: ThirdParty.WeChat, Code: grant?.code };
 }
 
-/** A failed or cancelled authorisation ends either login without a word. */
-export const qqLogin = (owner: ThirdLoginOwner) => thirdLogin(askQQ(), owner);
+/** A failed or cancelled authorisation ends either login silently. */
+export const qqLogin = (owner: ThirdLoginHost) => thirdLogin(askQQ(), owner);
 
-export const weChatLogin = (owner: ThirdLoginOwner) => thirdLogin(askWeChat(), owner);
+export const weChatLogin = (owner: ThirdLoginHost) => thirdLogin(askWeChat(), owner);

@@ -11,16 +11,19 @@ import { isFilled } from '#/core/validation/emptiness';
 type LoginRequest = (ConfirmToken: string | undefined) => Promise<Outcome<LoginResult>>;
 
 /**
- * Sends login requests, and asks the user before one revokes a pending cancellation of the account.
- * Draw `<DeleteAccountAlert {...cancellation.alert} />`. A screen's later attempts carry a confirmation
- * once given, unless `remembers` is off.
+ * Sends login requests. Asks the user first if a login would revoke a pending cancellation of the account. Draw
+ * `<DeleteAccountAlert {...cancellation.alert} />`. Once the user has confirmed, the screen's later attempts carry the
+ * confirmation too, unless `remembers` is off.
  */
 export function useCancellation({ remembers = true } = {}) {
   const [question, setQuestion] = useState<{ answer(goesOn: boolean): void }>();
   const confirmed = useRef<string>(undefined);
   const isMounted = useIsMounted();
 
-  /** Gives nothing when the user backs out or has logged in otherwise, or when a failure finds the screen gone. */
+  /**
+   * Returns `undefined` if the user cancels or has logged in another way. Also returns `undefined` if the request fails
+   * after the screen has closed.
+   */
   async function send(request: LoginRequest) {
     const isOvertaken = markSession();
     let token = remembers ? confirmed.current : undefined;

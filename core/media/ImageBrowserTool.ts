@@ -16,7 +16,7 @@ function withToken(item: ImageBrowserItem, token: string): ImageBrowserItem {
   };
 }
 
-/** The browser of iOS is the same gallery and player. It shows no title over guarded pictures. */
+/** For iOS. Opens pictures in the app's gallery and videos in its player. Pictures that need a token get no title. */
 const ImageBrowserModule = {
   showImageBrowserWithTitle(title: string | undefined, imageDatas: ImageBrowserItem[], index: number) {
     navigateTo('ImageGalleryView', { imageDatas, index, title });

@@ -14,7 +14,7 @@ import { requestLibrary } from './requestLibrary';
 
 interface LibraryOptions {
   maxCount?: number;
-  /** Heeded only by the iOS video picker. */
+  /** Used only by the iOS video picker. */
   quality?: number;
   mediaType?: MediaKind | 'all';
 }
@@ -32,7 +32,7 @@ const KINDS: Record<MediaKind | 'all', MediaKind[]> = {
 };
 
 async function openAndroidAlbum(kinds: MediaKind[], limit: number) {
-  // The explanation page has taken over; the user picks again after granting.
+  // A page now explains the permission. The user picks again after granting it.
   if (!(await requestLibrary('check'))) return [];
   const assets = await systemPicker.pick({ kinds, limit }).catch(() => null);
   if (!assets) throw new Error('');
@@ -46,7 +46,7 @@ async function openAndroidAlbum(kinds: MediaKind[], limit: number) {
 
 async function openIosAlbum(kinds: MediaKind[], maxCount: number, quality: number) {
   const options = kinds.includes('video') ? { kinds, limit: 1, quality } : { kinds, limit: maxCount };
-  // A cancelled pick does not fail. One that fails could not be converted, or not be had from iCloud.
+  // Cancelling is no failure. The picker fails if a file can't be converted, or can't be loaded from iCloud.
   const assets = await systemPicker.pick(options).catch(() => {
     ToastUtil.showText('读取失败，请重新选择');
     return null;

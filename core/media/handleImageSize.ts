@@ -1,4 +1,4 @@
-/** What the two avatars of a chat row take with their margins. */
+/** The width of the two avatars of a chat row with their margins. */
 const AVATARS = 184;
 
 /** The size of a chat picture's bubble: the picture, scaled until its longer side is within bounds. */

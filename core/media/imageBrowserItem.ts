@@ -3,7 +3,7 @@ import { getImageUrl } from '#/core/text/addresses';
 export interface ImageBrowserItem {
   type: 'image' | 'video';
   url: string | null | undefined;
-  /** The size it is drawn at until it has loaded. */
+  /** The size at which the picture is drawn until it has loaded. */
   width?: number;
   height?: number;
   props?: { source?: { headers?: { Authorization?: string } } };

@@ -12,12 +12,15 @@ export function passRoomGate(count: number, room: number) {
   return count <= room;
 }
 
-/** Gives none when the user cancels, and nothing at all when what they chose was lost and they have been told. */
+/**
+ * Returns an empty list if the user cancels. Returns `undefined` if their choice could not be used, which they have
+ * been told.
+ */
 export type PicturePicker = (room: number) => Promise<PickedMedia[] | undefined>;
 
 /**
- * Pictures for a form, from the system's own picker, which needs no permission. Of more than there is `room` for it
- * gives none, unless it `cutsSurplus`.
+ * Picks pictures for a form in the system's own picker, which needs no permission. If the user picks more than `room`,
+ * none of them counts. With `cutsSurplus`, the first ones count.
  */
 export async function pickPictures(room = 1, { cutsSurplus = false } = {}): ReturnType<PicturePicker> {
   try {
@@ -26,7 +29,7 @@ export async function pickPictures(room = 1, { cutsSurplus = false } = {}): Retu
     const fitting = cutsSurplus ? assets.slice(0, room) : assets;
     return fitting.length > 0 && passRoomGate(fitting.length, room) ? fitting.map(toPickedMedia) : undefined;
   } catch {
-    // An iPhone gives none of them when it cannot read one, such as a photo that lies only in iCloud.
+    // If an iPhone can't read one picture, such as a photo that is only in iCloud, it returns none at all.
     ToastUtil.showText('读取失败，请重新选择');
     return undefined;
   }

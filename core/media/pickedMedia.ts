@@ -1,7 +1,7 @@
 import type { MediaAsset, MediaKind } from '#/core/platform/media/types';
 
 export interface PickedMedia {
-  /** The local file; in a browser, its data address. */
+  /** The local file; in a browser, a data URL. */
   uri: string;
   type: MediaKind;
   fileSize?: number;

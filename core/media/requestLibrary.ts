@@ -7,11 +7,11 @@ const EXPLANATIONS = {
   denied: { alertTitle: '需要获取您的相册权限', alertMessage: '用于上传头像、联系客服上传图片等功能' },
 };
 
-/** Whether the Android album may be read. When it may not, a page opens that explains why it is needed. */
+/** Returns whether the Android album may be read. If not, opens a page that explains why this is needed. */
 export async function requestLibrary(mode: 'request' | 'check' = 'request'): Promise<boolean> {
   if (device.os !== 'android') return false;
 
-  // A check can be wrong about "blocked", and a request that really is blocked shows nothing.
+  // A check can be wrong about "blocked", so request anyway: if it really is blocked, that shows nothing.
   let state = mode === 'check' ? await permissions.check('READ_ALBUM') : undefined;
   if (!state || state === 'blocked') state = await permissions.request('READ_ALBUM');
   if (state !== 'granted') navigateTo('CheckpersionView', EXPLANATIONS[state]);

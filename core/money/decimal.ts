@@ -3,7 +3,7 @@ import Big from 'big.js';
 /** An amount as the services send it, or as the user typed it. Any of them may be missing. */
 export type Amount = number | string | null | undefined;
 
-/** Nothing when the value is no finite number. A blank text or null is 0, as in arithmetic. */
+/** `undefined` if the value is no finite number. A blank text or null is 0, as in arithmetic. */
 export function toDecimal(value: Amount): Big | undefined {
   const number = Number(value);
   if (!Number.isFinite(number)) return undefined;

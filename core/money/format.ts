@@ -8,14 +8,14 @@ export function saveNumber(value: Amount, decimals: number) {
   return decimalOrZero(value).round(KEPT_DECIMALS, Big.roundDown).toNumber().toFixed(decimals);
 }
 
-/** The price of one unit. Game coins can cost less than a cent, and then it has up to four decimals. */
+/** The price of one unit. Game coins can cost less than a cent, and then the price has up to four decimals. */
 export const unitPriceText = (price: Amount) =>
   mathRound(price, KEPT_DECIMALS).replace(/(\.\d\d\d*?)0+$/, '$1');
 
 /** Two decimals without the zeros at the end: "3", "3.1", "3.14". */
 export const saveNumberRemoveZero = (value: Amount) => saveNumber(value, 2).replace(/\.00$|0$/, '');
 
-/** As it is, but cut after two decimals: whoever reads that 10 are enough must not be refused for 9.999. */
+/** Cut after two decimals, not rounded: a condition of 9.999 must not read 10.00. */
 export const thresholdText = (value: Amount) => String(value ?? 0).replace(/(\.\d{2})\d+$/, '$1');
 
 /** Rounds up to the next cent, for fees and premiums. What lies beyond four decimals is noise. */

@@ -1,12 +1,12 @@
-/** The counts that fields use. Any other leaves the fraction as typed. */
+/** The decimal counts that are enforced. Any other leaves the fraction as typed. */
 const LIMITED_DECIMALS = [1, 2, 4, 6, 9, 16];
 
 /** Pasted numbers can hold commas between their thousands. */
 const GROUPED = /(^|\D)[1-9]\d{0,2}(,\d{3})+(?!\d)/;
 
 /**
- * The changed text of an amount field with a point as its decimal mark. Some keypads have only a comma for it, and Chinese
- * keyboards their own full stop. Dropping that would make 125 of "12,5".
+ * Returns the changed text of an amount field, with a point as its decimal mark. Some keypads have only a comma, and
+ * Chinese keyboards have their own full stop. Dropping these would turn "12,5" into 125.
  */
 export function withPoint(text: string) {
   const marked = text.replace(/[。．]/g, '.').replace(/，/g, ',');
@@ -27,7 +27,7 @@ export function checkDecimalInput(value: string | number, decimals: number | str
   return `${whole || '0'}.${LIMITED_DECIMALS.includes(count) ? fraction.slice(0, count) : fraction}`;
 }
 
-/** What a field for an amount in yuan keeps of a changed text: the leading number, with two decimals at most. */
+/** Cleans the changed text of a field for an amount in yuan. Keeps the leading number, with two decimals at most. */
 export function cleanYuan(text: string) {
   const number = withPoint(text)
     .replace(/[^\d.]/g, '')

@@ -2,8 +2,8 @@ import Big from 'big.js';
 import { type Amount, toDecimal } from '#/core/money/decimal';
 
 /**
- * What a quantity costs in the mall: the exact quotient, rounded up to the cent. 0 when the quantity is
- * unreadable or the offer states no units per yuan.
+ * What a quantity costs in the mall, rounded up to the cent. 0 if the quantity is unreadable, or if the offer states no
+ * units per yuan.
  */
 export function amountOfUnits(units: Amount, unitsPerYuan: Amount) {
   const quantity = toDecimal(units);

@@ -20,7 +20,7 @@ test.each([
   [undefined, 2, '0.00'],
 ])('saveNumber(%p, %p) is %p', (value, decimals, text) => expect(saveNumber(value, decimals)).toBe(text));
 
-test('the other roundings keep their differences', () => {
+test('each rounding function treats small fractions and zeros in its own way', () => {
   expect([mathRound(1.005, 2), roundToFixed(1.005, 2)]).toEqual(['1.01', '1.00']);
   expect([mathRound(5.55e-17, 2), mathRound('0.123456', 6)]).toEqual(['0.00', '0.123400']);
   expect([0.101, 1.001, 1.00001, 1.1, 0.07].map(saveUpNumber)).toEqual([

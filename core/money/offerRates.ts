@@ -21,7 +21,7 @@ export const proceedsOf = (count: string, price: OfferPrice) =>
 
 interface RateOptions {
   unit: string;
-  /** Of the units that a yuan buys. */
+  /** How many decimals the units for one yuan are shown with. */
   decimals: number;
   /** What to show as the price of one unit when the offer states no units per yuan. */
   yuanPerUnit: number | undefined;

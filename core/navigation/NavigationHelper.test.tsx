@@ -41,7 +41,7 @@ test.each([
   expect(opened()).toEqual(replaced);
 });
 
-test('a title among the parameters wins', async () => {
+test('a title among the parameters replaces the one beside them', async () => {
   const app = await renderApp();
   act(() => NavigationHelper.pushNextComponent('CdkExchange', null));
   act(() => NavigationHelper.pushNextComponent('ShowBindBanKResult', '甲', { title: '乙' }));

@@ -43,11 +43,11 @@ async function mayConsult(goodsNum: string) {
 }
 
 /**
- * The ways into the screens that many others open. Only the operations that replace a screen need
- * to be told which one is calling.
+ * Opens the screens that many others lead to. Only the functions that replace a screen need to know the calling screen.
  */
 export const NavigationHelper = {
   pushNextComponent: pushTitled,
+  /** Does the same as `replaceNextComponent`. */
   replaceComponent: replaceTitled,
   replaceNextComponent: replaceTitled,
   goToLogin,
@@ -55,7 +55,9 @@ export const NavigationHelper = {
   pushToWebView: (title: string | undefined, url: string, content?: string) =>
     pushScreen('webView', { title, url, content }),
 
-  /** `toList` looks coins up in their list. A caller that has waited before hands over its `isStillThere`. */
+  /**
+   * With `toList`, game coins open in their list. A caller that has awaited something before passes its `isStillThere`.
+   */
   async goGoodsDetail(ShopNumber: string, { toList = false, isStillThere = markFront() } = {}) {
     const goods = await lookUpGoods(ShopNumber, () => navigateTo('CheckingView'), isStillThere);
     if (!goods) return;
@@ -66,14 +68,15 @@ export const NavigationHelper = {
       pushTitled('GoodsListViewNew', '', {
         gameId: goods.GameInfo?.GameInfo?.Id,
         seacherTitle: ShopNumber,
-        // With its own type, and past any remembered server, or the list would leave it out.
+        // Preset the type of these goods. The list would otherwise open with its first type and the remembered server,
+        // and could leave these goods out.
         property: type?.Property,
         shopType: type?.Identtify,
       });
     }
   },
 
-  /** After a payment: puts the goods in the place of the calling screen, which has nothing more to say. */
+  /** After a payment: replaces the calling screen, which is no longer needed, with the goods. */
   async goReplceGoodsDetail(screen: ScreenHandle, ShopNumber: string) {
     const goods = await lookUpGoods(ShopNumber, () => replaceScreen(screen, 'CheckingView'));
     if (!goods) return;
@@ -81,6 +84,7 @@ export const NavigationHelper = {
     else replaceScreen(screen, 'GoodsDetail', { ShopNumber });
   },
 
+  /** Opens a notice or a help article, unless it can't be found or the user has left the screen. */
   async pushDetailWeb(title: string, id: string | number) {
     const isStillThere = markFront();
     const article = await getDetailById(id);
@@ -91,10 +95,13 @@ export const NavigationHelper = {
   goToRobotChat: (params?: RootStackParams['RobotChat']) =>
     returnOrPush('RobotChat', '', params, isAbout(params?.goodsNum)),
 
-  /** The same, but asks first whether customer service will talk about the goods. The user may have gone on by then. */
+  /**
+   * Like `goToRobotChat`, but first asks whether customer service will talk about the goods. Opens nothing if the user
+   * has left the screen by then.
+   */
   async goToRobotChatWithGoodsNum(params?: RootStackParams['RobotChat'], isStillThere = markFront()) {
     const goodsNum = params?.goodsNum;
-    // Whoever talks about them already has been let in.
+    // A user with an open chat about these goods needs no check.
     const isLetIn = !goodsNum || isRouteOpen('RobotChat', isAbout(goodsNum));
     if (isLetIn || ((await mayConsult(goodsNum)) && isStillThere())) NavigationHelper.goToRobotChat(params);
   },
@@ -113,7 +120,7 @@ export const NavigationHelper = {
 
   gotoCashWithdrawal: () => pushTitled('CashWithdrawal', '提现'),
 
-  /** The sell gate of menus and links: it asks the login service, and does not look for a freeze. */
+  /** Opens "Sell" from menus and links. Asks the login service, but does not check whether selling is frozen. */
   async modalPublishGameList() {
     const isStillThere = markFront();
     if ((await passLoginGate(isStillThere)) && (await passRealNameGate({ isStillThere }))) navigateTo('Sell');

@@ -1,5 +1,5 @@
 import { UserCancelLoginNoti } from '#/core/constants/events';
-import { inTime } from '#/core/dates/spans';
+import { withTimeLimit } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { navigateTo } from '#/core/navigation/navigate';
 import { device } from '#/core/platform/device';
@@ -7,10 +7,10 @@ import { sdk } from '#/core/platform/sdk/sdk';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const PREFETCH_SUCCEEDED = 1022;
-/** The carrier may never answer, and nobody could log in while that was waited for. */
+/** The carrier may never answer, and until then nobody could log in. */
 const CARRIER_TIME_LIMIT_MS = 5000;
 const NO_ANSWER = { hasMobileData: true, canOpen: false };
-/** The `code` of a page that has opened, and of a login that gave a token. */
+/** The `code` of a page that has opened, and of a login that returned a token. */
 export const ONE_KEY_SUCCESS = 1000;
 
 /** What the carrier's page reports on Android. */
@@ -34,18 +34,19 @@ async function askCarrier(): Promise<typeof NO_ANSWER> {
   return { hasMobileData, canOpen: Number(prefetch?.code) === PREFETCH_SUCCEEDED };
 }
 
-function notePageGone() {
+function stopPageWatch() {
   stopWatchingPage?.();
   stopWatchingPage = undefined;
 }
 
 function openPage(flag: boolean, isAutonomously: boolean) {
-  notePageGone();
-  // A page that fails to open, or that the user backs out of, closes itself and says so by its code. One that the app
-  // closes may say the same, but is no longer heard by then: nobody has given up the login.
+  stopPageWatch();
+  // The carrier's page closes itself if it fails to open, or if the user leaves it. It reports that by its code: the
+  // user has given up the login. If the app closes the page, the page may report the same code, but the app has removed
+  // this listener by then.
   stopWatchingPage = sdk.on('getOpenLoginAuthStatus', ({ type, code }) => {
     if (Number(code) === ONE_KEY_SUCCESS) return;
-    notePageGone();
+    stopPageWatch();
     if (type === PageEvent.Result) appEvents.emit(UserCancelLoginNoti);
   });
   sdk.oneKey.setAuthThemeConfig(isAutonomously, () => {
@@ -63,6 +64,7 @@ export const OneKeyLoginHelper = {
     return JSON.stringify(await sdk.oneKey.init(appId));
   },
 
+  /** Lets the carrier look up the phone's number, before its page can open. */
   preGetPhonenumber: async () => (isUsable() ? sdk.oneKey.getPhoneInfo() : undefined),
 
   /** Opens the carrier's page, or the login screen wherever that page cannot be used. */
@@ -72,7 +74,7 @@ export const OneKeyLoginHelper = {
 
     isOpening = true;
     const hideLoading = ToastUtil.showLoading();
-    const { hasMobileData, canOpen } = await inTime(askCarrier(), CARRIER_TIME_LIMIT_MS, NO_ANSWER);
+    const { hasMobileData, canOpen } = await withTimeLimit(askCarrier(), CARRIER_TIME_LIMIT_MS, NO_ANSWER);
     hideLoading();
     isOpening = false;
 
@@ -86,11 +88,11 @@ export const OneKeyLoginHelper = {
   isOpeningOrShowing: () => isOpening || stopWatchingPage !== undefined,
 
   /**
-   * Closes the carrier's page. Does nothing outside Android. Call it at once: no timer runs there and no frame is drawn
-   * while the page is in front.
+   * Closes the carrier's page. Does nothing outside Android. Call it at once, not from a timer: while the page is in
+   * front, no timer runs and no frame is drawn.
    */
   finishAuthActivity() {
-    notePageGone();
+    stopPageWatch();
     if (device.os === 'android') sdk.oneKey.finishAuthActivity();
   },
 };

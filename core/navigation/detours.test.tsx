@@ -31,7 +31,7 @@ test.each([
   await app.expectRoute(route);
 });
 
-test('so can a user whose session has ended elsewhere, and a press leads there again', async () => {
+test('a user whose session has ended elsewhere can leave the login, and a press leads there again', async () => {
   const app = await renderApp({ account: 'buyer' });
   await sandbox.act('revoke-session', { account: 'buyer' });
   await app.navigate('BuyerOrderDetial', { orderId: ORDERS.paid });
@@ -43,7 +43,7 @@ test('so can a user whose session has ended elsewhere, and a press leads there a
   await app.expectRoute('Login');
 });
 
-test('a notification that opens a screen just before the app is in front leads there too', async () => {
+test('a notification that opens a screen just before the app is in front leads to the login', async () => {
   const app = await renderApp({ route: 'SystemMessage' });
   await passTime(1500);
   await leave();
@@ -56,7 +56,7 @@ test('a notification that opens a screen just before the app is in front leads t
   await app.expectRoute('Login');
 });
 
-test('so does a screen that is loading while the system asks something', async () => {
+test('a screen that is loading while the system asks something leads to the login', async () => {
   const app = await renderApp();
   act(() => pushScreen('BuyerOrderDetial', { orderId: ORDERS.paid }));
   act(() => changeAppState('inactive'));
@@ -65,7 +65,7 @@ test('so does a screen that is loading while the system asks something', async (
   await app.expectRoute('Login');
 });
 
-test('pulling a list is a press too', async () => {
+test('pulling a list leads to the login, as a press does', async () => {
   const app = await renderApp({ route: 'GoodsBuyListController' });
   await passTime(1500);
   await app.expectRoute('Login');

@@ -1,36 +1,37 @@
 import type { AppStateStatus } from 'react-native';
 import { openRoutes } from '#/core/navigation/navigate';
 
-/** Whether a request may do so now. */
+/** Whether a request may open the login or the real-name screen now. */
 let isAllowed = true;
-/** That ends as the app comes back to the front. */
-let isForNow = false;
+/** Whether detours will be forbidden as soon as the app comes back to the front. */
+let willEndOnReturn = false;
 let openKeys: string[] = [];
 
 function set(allowed: boolean) {
   isAllowed = allowed;
-  isForNow = false;
+  willEndOnReturn = false;
 }
 
 /**
- * Requests send a visitor to log in, and a user without a real name to give it. They may once a screen has opened, and
- * after each press. What loads as a screen comes back may not: whoever has given up a login would be sent there again,
- * without end.
+ * Detours are the screens that requests open by themselves: the login for a visitor, and the real-name screen for a
+ * user without a verified name. They are allowed once a screen has opened, and after each press. They are not allowed
+ * when a screen comes back and loads again, since a user who has given up the login would be sent there forever.
  */
 export const detours = {
   areAllowed: () => isAllowed,
   allow: () => set(true),
   forbid: () => set(false),
   /**
-   * Coming back asks for nothing, but a link or a notification can open a screen before the app is in front. What
-   * takes the app from the front may be no more than a question of the system's, over a screen that is still loading.
+   * Forbids detours when the app comes back, unless a link or a notification has opened a screen meanwhile. Doesn't
+   * forbid them as soon as the app leaves the front. That may only be a system dialog over a screen that is still
+   * loading.
    */
-  noteApp(state: AppStateStatus) {
-    if (state !== 'active') isForNow = true;
-    else if (isForNow) set(false);
+  recordAppState(state: AppStateStatus) {
+    if (state !== 'active') willEndOnReturn = true;
+    else if (willEndOnReturn) set(false);
   },
   /** Runs after every change of the stack. */
-  noteScreens() {
+  recordScreens() {
     const keys = openRoutes().map(({ key }) => key);
     const top = keys.at(-1);
     if (top && top !== openKeys.at(-1)) set(!openKeys.includes(top));

@@ -7,7 +7,10 @@ const forms = new Set<{ key: string; isBegun(): boolean }>();
 export const holdsDraft = (route: { key: string }) =>
   [...forms].some(({ key, isBegun }) => key === route.key && isBegun());
 
-/** For what the user fills in. Once they have begun, its screen is not closed by what they did not do. */
+/**
+ * Marks the surrounding screen as a form. Once the user has begun to fill it in, only a navigation that they asked for
+ * closes it.
+ */
 export function useHoldsDraft(isBegun = () => true) {
   const key = use(NavigationRouteContext)?.key;
   const isBegunNow = useStableCallback(isBegun);

@@ -1,6 +1,7 @@
 /**
- * The checks that stand before a screen. Each sends the user where they can pass it, and never rejects. It stays shut, and
- * opens nothing, for a user who has gone on meanwhile.
+ * The checks before a screen opens. Each returns whether the user may go on. If not, it opens the screen where the user
+ * can change that, or calls `onFrozen`. If the user has left the screen meanwhile, it returns false and opens nothing.
+ * None of the checks rejects.
  */
 import { RealNameState } from '#/core/api/newuser/codes';
 import type { TradeFreezeInfo } from '#/core/api/tradeFreeze';
@@ -13,25 +14,25 @@ import { checkCanPublish, checkRealNameState, type RealNameReader } from '#/core
 import { LoginTool } from '#/core/session/LoginTool';
 
 interface GateOptions {
-  /** The caller's, where the press has waited before it came to the gate. */
+  /** The caller's own `isStillThere`, if the caller has awaited something before the check. */
   isStillThere?: IsStillThere;
 }
 
 /**
- * Asks the login service. When it cannot be reached the gate stays shut, but no login opens. `onVisitor` hears that one
- * has.
+ * Asks the login service whether the user is logged in. Sends a visitor to log in, and then calls `onVisitor`. If the
+ * service does not answer, returns false and opens no login.
  */
 export async function passLoginGate(isStillThere = markFront(), onVisitor?: () => void) {
-  const isLoggedIn = await LoginTool.checkLogin();
-  if (!isStillThere()) return false;
-  if (isLoggedIn === false) {
+  const login = await LoginTool.checkLogin();
+  if (!login.ok || !isStillThere()) return false;
+  if (!login.data) {
     goToLogin();
     onVisitor?.();
   }
-  return isLoggedIn === true;
+  return login.data;
 }
 
-/** Takes a stored session on trust. */
+/** Accepts a stored session without asking the service. */
 export async function passStoredSessionGate(isStillThere = markFront()) {
   const hasSession = Boolean(await LoginTool.getRefreshToken());
   if (!isStillThere()) return false;
@@ -45,17 +46,17 @@ const REAL_NAME_ROUTES: (string | undefined)[] = [
   'RealNameCompleted',
 ] satisfies ScreenName[];
 
-/** For requests that a user without a real name was refused. None of them disturbs whoever is already giving it. */
+/** Call when a request was refused for lack of a verified name. Does nothing while the user is verifying it. */
 export function ensureRealNameEntry() {
   if (detours.areAllowed() && !REAL_NAME_ROUTES.includes(currentRouteName())) navigateTo('RealNameChooseWay');
 }
 
-/** Sends a user without a verified name to where they can give one, or read that theirs is being reviewed. */
+/** Opens the screen where users verify their name or, if it is being reviewed, the screen that says so. */
 export const goToRealName = (state: RealNameState) =>
   navigateTo(state === RealNameState.Waiting ? 'RealNameCompleted' : 'RealNameChooseWay');
 
 interface RealNameGateOptions extends GateOptions {
-  /** Reads the state by a rule of the caller's. One that it cannot tell only shuts the gate. */
+  /** The caller's own way to read the state. If it can't tell, the check fails and opens nothing. */
   read?: RealNameReader;
 }
 
@@ -67,24 +68,21 @@ export async function passRealNameGate({ isStillThere = markFront(), read }: Rea
   return false;
 }
 
-/** What stands before a chat about goods. */
+/** The checks before a chat about goods. */
 export async function passConsultationGates(isStillThere: IsStillThere) {
-  if (
-    !(await passLoginGate(isStillThere)) ||
-    !(await LoginTool.asyncGetChildToken('consult', undefined, { isSilent: false }))
-  )
-    return false;
-  return isStillThere() && passRealNameGate({ isStillThere });
+  if (!(await passLoginGate(isStillThere))) return false;
+  const token = await LoginTool.asyncGetChildToken('consult', undefined, { isSilent: false });
+  return token.ok && isStillThere() && passRealNameGate({ isStillThere });
 }
 
 export const BUY_FROZEN_TITLE = '您的账户购买商品功能已被冻结！';
-/** Where the service's own reason is not shown. */
+/** For places that do not show the service's own reason. */
 export const BUY_FROZEN_REASON = '账户异常，暂不支持购买';
 export const PUBLISH_FROZEN_TITLE = '您的账户发布商品功能已被冻结！';
 
 type OnFrozen = (freeze: TradeFreezeInfo | null) => void;
 
-/** Hands the freeze of a user who may not publish to `onFrozen`, or null when the service has said nothing. */
+/** Returns whether the user may publish. If not, calls `onFrozen` with the freeze, or null if none was sent. */
 export async function passPublishGate(onFrozen: OnFrozen, { isStillThere = markFront() }: GateOptions = {}) {
   const permission = await checkCanPublish();
   if (!permission.ok || !isStillThere()) return false;
@@ -94,7 +92,7 @@ export async function passPublishGate(onFrozen: OnFrozen, { isStillThere = markF
 }
 
 interface SellGateOptions extends GateOptions {
-  /** The first of the checks. */
+  /** The login check, which comes first. */
   passLogin?: typeof passLoginGate;
 }
 

@@ -6,7 +6,10 @@ import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
 import type { RootStackParams, ScreenName } from '#/core/navigation/routes';
 import { device } from '#/core/platform/device';
 
-/** The screens that a login can pass through. Those of a recovery lie on top of "Login". */
+/**
+ * The screens that a login can pass through. The screens of the password recovery are left out, since they lie above
+ * "Login".
+ */
 const LOGIN_ROUTES: string[] = [
   'Login',
   'OneKeyLogin',
@@ -31,8 +34,8 @@ export function goToLogin(params?: RootStackParams['Login']) {
 const isLoginUnderWay = () => OneKeyLoginHelper.isOpeningOrShowing() || loginScreens().length > 0;
 
 /**
- * For calls that find no session: several at once open one login, and none disturbs a login under way. Whoever has just
- * been logged out is told so in any case.
+ * Call when a request finds no session. Opens one login for all such requests, and none during a login. A user whose
+ * session has just ended is always sent to log in.
  */
 export function ensureLoginEntry(why?: 'sessionEnded') {
   if (why) detours.allow();
@@ -42,29 +45,31 @@ export function ensureLoginEntry(why?: 'sessionEnded') {
 let wasShowing = false;
 let hasSucceeded = false;
 
-/** The user has logged in, in whatever way. */
+/** Call after every login. */
 export function closeLoginScreens() {
   OneKeyLoginHelper.finishAuthActivity();
   const open = loginScreens();
   hasSucceeded = open.length > 0;
-  // The carrier's page is no screen whose closing could allow it.
+  // The carrier's page is not on the stack, so `checkLoginScreens` won't allow detours for it.
   if (!hasSucceeded) detours.allow();
   for (const { key } of open) closeScreen(key);
 }
 
-/** Runs after every change of the stack: login screens that close in any other way have been given up. */
-export function noteLoginScreens() {
+/**
+ * Runs after every change of the stack. If the login screens close without a login, the user has given up the login.
+ */
+export function checkLoginScreens() {
   const isShowing = loginScreens().length > 0;
   const hasClosed = wasShowing && !isShowing;
   wasShowing = isShowing;
   if (!hasClosed) return;
-  // The screen behind it comes back to somebody else, whose real name may be asked for.
+  // The screen behind now belongs to a logged-in user, who may be asked for their real name.
   if (hasSucceeded) detours.allow();
   else cancelUnlessUnderWay();
   hasSucceeded = false;
 }
 
-/** Whatever was to follow a login is off, unless the user has only changed over to another way in. */
+/** Cancels what was to follow the login, unless the user has only switched to another way to log in. */
 export function cancelUnlessUnderWay() {
   if (!isLoginUnderWay()) appEvents.emit(UserCancelLoginNoti);
 }

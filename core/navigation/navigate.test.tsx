@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import {
   closeScreen,
-  endRoadAt,
+  endFlowAt,
   navigateTo,
   openRoutes,
   popToTop,
@@ -59,12 +59,12 @@ test('goes back one screen only to the route that lies there', async () => {
   expect(names()).toEqual(['Tabbar', 'webView', 'webView']);
 });
 
-test('a road that ends at a tab leads back to a form below once that has been begun', async () => {
+test('a flow that ends at a tab leads back to a form below once that has been begun', async () => {
   const app = await renderApp({ account: 'buyer' });
   const endAboveAppeal = () =>
     act(() => {
       pushScreen('CdkExchange');
-      endRoadAt('Mine');
+      endFlowAt('Mine');
     });
   await app.navigate('PhoneAppeal');
   endAboveAppeal();

@@ -1,6 +1,6 @@
 /**
- * The verbs of navigation. The app has one stack, so they act on the container itself: they work
- * from any code, also after the calling screen has gone, and do nothing until the container is ready.
+ * The functions that navigate. The app has one stack, so they act on the container itself. They work from any code,
+ * even after the calling screen has gone. They do nothing until the container is ready.
  */
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
 import { holdsDraft } from '#/core/navigation/drafts';
@@ -15,7 +15,7 @@ export type ParamsArgument<Params, Rest extends unknown[] = []> = undefined exte
   ? [params?: Params, ...Rest]
   : [params: Params, ...Rest];
 
-/** Tells whether an open route is the one meant: not any cashier, but this order's. */
+/** Tells open routes of one name apart, such as this order's cashier from another's. */
 type RouteTest<Params> = (params: Params) => boolean;
 
 /** A screen, by its `navigation` object or by the key of its route. */
@@ -38,7 +38,7 @@ export function currentRouteName() {
   return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 }
 
-/** Notes the route in front, and gives the test of whether the user is still there when an answer comes. */
+/** Remembers the current route. Returns a test of whether the user is still there, to call after an `await`. */
 export function markFront() {
   const frontKey = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
   const marked = frontKey();
@@ -61,26 +61,23 @@ export function isRouteOpen<Name extends ScreenName>(name: Name, matches?: Route
 }
 
 /**
- * The place of an open route that the user can be led back to. None where that would close a draft, of which they know
- * nothing by then. The screen in front may be what they are leaving.
+ * The index of the open route, or -1 if there is none, or if returning there would close a draft. With `leavesFront`,
+ * the current screen may be a draft, since the user is leaving it.
  */
-function wayBackTo<Params>(name: string, matches?: RouteTest<Params>, leavesFront = false) {
+function returnIndexOf<Params>(name: string, matches?: RouteTest<Params>, leavesFront = false) {
   const index = lastIndexOf(name, matches);
   const closed = openRoutes().slice(index + 1, leavesFront ? -1 : undefined);
   return closed.some(holdsDraft) ? -1 : index;
 }
 
-/**
- * Leaves the screen in front for an open route, whose parameters stay as they are. False when there is none, or when a
- * draft lies between.
- */
+/** Goes back to an open route and keeps its parameters. Returns false if there is none, or if a draft lies between. */
 export function returnTo<Name extends ScreenName>(name: Name, matches?: RouteTest<RootStackParams[Name]>) {
-  const index = wayBackTo(name, matches, true);
+  const index = returnIndexOf(name, matches, true);
   if (index >= 0) popToIndex(index);
   return index >= 0;
 }
 
-/** Goes back one screen when that leads to this route. False when something else lies there. */
+/** Goes back one screen if that leads to this route. Returns false if another screen lies there. */
 export function returnBelow<Name extends ScreenName>(name: Name, matches: RouteTest<RootStackParams[Name]>) {
   const below = openRoutes().at(-2);
   const isBelow = below?.name === name && matches(below.params as RootStackParams[Name]);
@@ -88,15 +85,15 @@ export function returnBelow<Name extends ScreenName>(name: Name, matches: RouteT
   return isBelow;
 }
 
-/** The place of the last draft below the screen in front, which is what the user is leaving. */
+/** The index of the last draft, or -1. Ignores the current screen, since the user is leaving it. */
 const draftBelow = () => openRoutes().slice(0, -1).findLastIndex(holdsDraft);
 
-/** Leaves all screens for the tabs, or those above the last draft for that. */
+/** Closes all screens above the tabs, or only those above the last draft, if there is one. */
 export const popToTop = () => popToIndex(Math.max(0, draftBelow()));
 
 /**
- * Goes back to the route when it is open (and passes `matches`), and otherwise, or when that would close a draft, adds it.
- * Parameters, when given, replace those it had. A tab is reached through "Tabbar", which closes every screen.
+ * Goes back to the route if it is open (and passes `matches`) and no draft lies above it. Otherwise adds the route. New
+ * parameters replace the old ones. A tab is reached through "Tabbar", which closes every screen.
  */
 export function navigateTo<Name extends ScreenName | TabName>(
   name: Name,
@@ -104,14 +101,14 @@ export function navigateTo<Name extends ScreenName | TabName>(
 ) {
   if (TAB_NAMES.includes(name)) return dispatch(StackActions.popTo('Tabbar', { screen: name, params }));
 
-  const index = wayBackTo(name, matches);
+  const index = returnIndexOf(name, matches);
   if (index < 0) return dispatch(StackActions.push(name, params));
   popToIndex(index);
   if (params) dispatch(CommonActions.navigate(name, params));
 }
 
-/** For a road, or a link, that ends at a tab. Begun above a draft, it ends there instead. */
-export function endRoadAt<Name extends 'Home' | 'Buy' | 'Mine'>(
+/** Ends a flow or a link at a tab. If a draft lies below the current screen, goes back to the last draft instead. */
+export function endFlowAt<Name extends 'Home' | 'Buy' | 'Mine'>(
   tab: Name,
   ...params: ParamsArgument<Destinations[Name]>
 ) {
@@ -135,7 +132,7 @@ function dispatchOn(screen: ScreenHandle, action: NavigationAction) {
   else if (openRoutes().some(({ key }) => key === screen)) dispatch({ ...targeted, source: screen });
 }
 
-/** Swaps that very screen for another, wherever it lies in the stack. Nothing happens once it has gone. */
+/** Replaces exactly this screen, wherever it lies in the stack. Does nothing once it has gone. */
 export function replaceScreen<Name extends ScreenName>(
   screen: ScreenHandle,
   name: Name,
@@ -146,7 +143,7 @@ export function replaceScreen<Name extends ScreenName>(
 
 type Title = string | null | undefined;
 
-/** A title among the parameters wins. */
+/** A `title` among the parameters replaces the one given beside them. */
 const titled = (title: Title, params: object | undefined) => ({ title: title || '', ...params });
 
 export function pushTitled<Name extends ScreenName>(
@@ -157,13 +154,13 @@ export function pushTitled<Name extends ScreenName>(
   dispatch(StackActions.push(name, titled(title, params)));
 }
 
-/** The same, but leaves the parameters of an open route alone. */
+/** As `pushTitled`, but returns to the route if it is open, and then leaves its parameters alone. */
 export function returnOrPush<Name extends ScreenName>(
   name: Name,
   title: Title,
   ...[params, matches]: ParamsArgument<RootStackParams[Name], [matches?: RouteTest<RootStackParams[Name]>]>
 ) {
-  const index = wayBackTo(name, matches);
+  const index = returnIndexOf(name, matches);
   if (index < 0) dispatch(StackActions.push(name, titled(title, params)));
   else popToIndex(index);
 }
@@ -177,17 +174,17 @@ export function replaceTitled<Name extends ScreenName>(
   dispatchOn(screen, StackActions.replace(name, titled(title, params)));
 }
 
-/** Takes that very screen out of the stack and leaves those above it. */
+/** Removes exactly this screen from the stack, and keeps those above it. */
 export function closeScreen(screen: ScreenHandle) {
   dispatchOn(screen, StackActions.pop());
 }
 
-/** The same for every screen of these names. */
+/** As `closeScreen`, for every open screen with one of these names. */
 export function closeScreens(...names: ScreenName[]) {
   for (const { key, name } of openRoutes()) if ((names as string[]).includes(name)) closeScreen(key);
 }
 
-/** Whether nothing has been opened above that very screen. */
+/** Whether this screen is on top of the stack. */
 export const isScreenInFront = (key: string) => openRoutes().at(-1)?.key === key;
 
 /** Closes the screen in front, if there is one above the tab bar. */

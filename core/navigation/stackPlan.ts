@@ -1,12 +1,12 @@
 /**
- * What the stack is to hold, lowest first, while iOS cannot show it yet: the keys of mounted routes, and routes that wait.
- * A mounted route that is missing here has been closed.
+ * The routes that the stack is to have, lowest first, while iOS can't show them yet. A string is the key of a mounted
+ * route; a whole route is still to be mounted. A mounted route that is missing here has been closed.
  */
 export interface Planned<Route> {
   plan?: readonly (string | Route)[];
 }
 
-/** The stack as the app means it. */
+/** The routes that the stack is to have, mounted or not. */
 export function plannedRoutes<Route extends { key: string }>({
   routes,
   plan,

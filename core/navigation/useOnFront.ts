@@ -8,8 +8,9 @@ import { appState } from '#/core/platform/appState';
 const isAppActive = () => appState.current() === 'active';
 
 /**
- * Calls back when the surrounding screen comes to the front again, and tells whether it or the whole app had been away.
- * Accepting the privacy terms counts as a return of the app: some iPhones let no request out before.
+ * Calls `callback` when the surrounding screen comes to the front again. Tells it whether the screen or the whole app
+ * had been away. Accepting the privacy terms counts as a return of the app, since some iPhones let no request out
+ * before that.
  */
 export function useOnFront(callback: (returned: 'screen' | 'app') => unknown) {
   const isFocused = useScreenFocused();

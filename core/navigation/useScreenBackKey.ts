@@ -2,8 +2,8 @@ import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { useBackKey } from '#/core/platform/backKey';
 
 /**
- * Takes the back key while the surrounding screen is in front. It listens from the start, so that a dialog still comes
- * first after another screen has covered both for a while.
+ * Handles the back key while the surrounding screen is in front. Keeps listening while another screen covers it, so
+ * that an open dialog still comes first afterwards.
  */
 export function useScreenBackKey(handler: () => unknown, enabled = true) {
   const isFocused = useScreenFocused();

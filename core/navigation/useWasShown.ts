@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 
 /**
- * Whether the surrounding screen has ever been on top. Every tab works from the start of the app; one that
- * draws nothing until then keeps its views and pictures from competing with Home's.
+ * Whether the surrounding screen has ever been on top. All tabs are mounted when the app starts. A tab that draws
+ * nothing until it is shown does not compete with Home's views and pictures.
  */
 export function useWasShown(): boolean {
   const isFocused = useScreenFocused();

@@ -15,7 +15,7 @@ export interface CompletedLine extends OrderGoodsLine {
   countRoutes: string;
 }
 
-/** An order with the names that its ids stand for. The order's own names are those of its last line. */
+/** An order with the names that its ids stand for. The order's own names are those of its last goods line. */
 export interface CompletedOrder extends OrderRecord {
   Goods: CompletedLine[];
   DealType: OrderDealType;
@@ -31,7 +31,7 @@ export interface CompletedOrder extends OrderRecord {
   isGameIcom: boolean;
 }
 
-/** Without rows, the order is ready to show but for its names. */
+/** Without `rows`, the order can be shown, but has no names. */
 export function withGameInfo(order: OrderRecord, rows: readonly GameInfoRow[]): CompletedOrder {
   const lines = order.Goods ?? [];
   const entries = lines.map(({ LastOtherId, ShopType }) => gameOf(rows, LastOtherId, ShopType));
@@ -60,7 +60,7 @@ export function withGameInfo(order: OrderRecord, rows: readonly GameInfoRow[]): 
     gameOtherStr: names.route.join('/'),
     gameGoodsTypeStr: topType?.Id ?? '',
     isGameIcom,
-    // Of coins only the service can tell how many they are.
+    // Only the service can tell how many coins there are.
     NumberDescription: isGameIcom || !last ? (order.NumberDescription ?? counted) : counted,
   };
 }

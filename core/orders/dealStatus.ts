@@ -88,7 +88,7 @@ function screenshotsTaken({ buyer, dealType }: View) {
   return { msg: '账号截图完成', tip };
 }
 
-/** Where a status differs from the plain header: its own word, the success picture and no hint. */
+/** What each status changes in the plain header, which has the status's word, the success picture and no hint. */
 const HEADERS: Record<number, (view: View) => Partial<DealStatusHeader>> = {
   [OrderStatus.Completed]: () => ({ tip: '感谢使用本平台，欢迎再次光临！' }),
   [OrderStatus.Paid]: (view) => ({ msg: '订单支付成功', tip: paidTip(view) }),

@@ -18,7 +18,10 @@ const FULL_NAMES: Record<number, string> = {
 /** The full name of a trade mode. Its badge has shorter words of its own. */
 export const handleDealType = (code: number | string | null | undefined) => FULL_NAMES[Number(code)];
 
-/** The trade mode in which goods published under this code are sold: the mall's own is for what sellers deliver. */
+/**
+ * The trade mode in which goods published under this code are sold. The mall's code stands for goods that sellers
+ * deliver themselves.
+ */
 export const publishedAs = (code: number) =>
   code === OrderDealType.Mall ? OrderDealType.SellerDirectWithProof : code;
 

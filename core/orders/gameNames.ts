@@ -9,12 +9,12 @@ import type { Outcome } from '#/core/request/outcome';
 export interface NamedGoodsLine extends OrderGoodsLine {
   route?: string;
   icon?: string;
-  /** The top goods type and the node above it, which is where insurance is configured. */
+  /** Insurance is configured under these two: the node above the top goods type, and that type. */
   lastIdNew?: string;
   GoodsTypeIdNew?: string;
 }
 
-/** An order with what the game service knows of its goods. A line that it does not know stays bare. */
+/** An order with what the game service knows about its goods. Goods that the service doesn't know have no names. */
 export interface NamedOrder extends Omit<OrderRecord, 'Goods'> {
   Goods: NamedGoodsLine[];
   gameName?: string;

@@ -1,4 +1,4 @@
-/** The ways into an order's screens. One that is already open is returned to only when it shows that order. */
+/** Each opens a screen of an order, or returns to an open one if that shows the same order. */
 import type { OrderRecord } from '#/core/api/order/orders';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { returnOrPush, returnTo } from '#/core/navigation/navigate';

@@ -4,7 +4,7 @@ import type { PriceReductionRequest } from '#/core/api/order/priceReductions';
 
 type GoodsFacts = Pick<GoodsEasyDetail, 'LastId' | 'GoodsType' | 'Title' | 'OriginalPrice' | 'DealType'>;
 
-/** A request for a lower price, with what the services know of its goods. Those may have gone. */
+/** A request for a lower price, with what the services know of its goods. The goods may no longer exist. */
 export interface ListedRequest extends PriceReductionRequest, Partial<GoodsFacts> {
   gameInfo: GameInfoListEntry;
 }

@@ -10,7 +10,7 @@ export const watermarkedAddresses = (groups: readonly ScreenshotGroup[] | null |
     .flatMap((group) => group?.Items ?? [])
     .flatMap((item) => (item?.ItemValue ? [`${item.ItemValue}${WATERMARK}`] : []));
 
-/** An account is bought only after ten of its screenshots have been seen, or all. Tells a buyer who has not. */
+/** Whether the buyer has viewed ten screenshots of an account, or all. Only then may they buy it. Tells them if not. */
 export function passViewingGate(viewed: Iterable<number>, pictureCount: number) {
   const seen = new Set([...viewed].filter((position) => position < pictureCount));
   const passes = seen.size >= Math.min(pictureCount, ENOUGH_VIEWED);

@@ -6,7 +6,7 @@ type Priced = Partial<
   Pick<OrderRecord, 'CurrentRole' | 'Goods' | 'BuyInsuranceType' | 'ServiceFee' | 'RedPacketMoney'>
 >;
 
-/** What an order's `ServiceFee` is for. A buyer's is one sum for all that was ordered beside the goods. */
+/** What an order's `ServiceFee` is for. For a buyer it is the total of everything ordered besides the goods. */
 export function feeNameOf({ CurrentRole: role, Goods, BuyInsuranceType = NOT_INSURED }: Priced) {
   if (role !== CurrentRole.Buyer || Goods?.[0]?.DealType === OrderDealType.Receiving) return '手续费';
   return BuyInsuranceType === NOT_INSURED ? '服务费' : '交易安全险等服务费';

@@ -6,7 +6,7 @@ import { newestYear } from '#/core/orders/newestYear';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { dataOrNull, isUnheard, NO_ANSWER, type Outcome } from '#/core/request/outcome';
+import { dataOrNull, hasNoAnswer, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
@@ -15,23 +15,24 @@ const UNPAID_TAB = '1';
 
 interface UnpaidOrder {
   orderId: string;
-  /** How many of the goods it holds. */
+  /** How many pieces of the goods the order holds. */
   count: number;
 }
 
 export const piecesOf = ({ GoodsCount, DealNum }: OrderGoodsLine) => Number(GoodsCount) || DealNum || 1;
 
 /**
- * The user's own unpaid order of these goods, if there is one. The services call the last piece sold out meanwhile: ask
- * before you tell the buyer so. It fails only without an answer.
+ * The user's own unpaid order for these goods, if there is one. It can hold the last piece, which the services then
+ * call sold out. So check this before you tell the buyer that the goods are sold out. Fails if an answer is missing, or
+ * if the login service refuses to check the session.
  */
 export async function findUnpaidOrder(
   goodsNumber: string,
   options?: CallOptions,
 ): Promise<Outcome<UnpaidOrder | undefined>> {
-  const isLoggedIn = await LoginTool.checkLogin(options);
-  if (isLoggedIn === undefined) return NO_ANSWER;
-  if (!isLoggedIn) return { ok: true, data: undefined };
+  const login = await LoginTool.checkLogin(options);
+  if (!login.ok) return login;
+  if (!login.data) return { ok: true, data: undefined };
   const query = {
     TabStatus: UNPAID_TAB,
     Status: ALL,
@@ -44,7 +45,7 @@ export async function findUnpaidOrder(
     QueryYear: newestYear(),
   };
   const answer = await call(ordersApi.list, query, { ...options, quiet: true });
-  if (isUnheard(answer)) return answer;
+  if (hasNoAnswer(answer)) return answer;
   for (const { Id: orderId, Goods } of dataOrNull(answer)?.PageResult ?? []) {
     const line = Goods?.find(({ GoodsId }) => GoodsId === goodsNumber);
     if (line) return { ok: true, data: { orderId, count: piecesOf(line) } };
@@ -53,8 +54,8 @@ export async function findUnpaidOrder(
 }
 
 /**
- * For a press on goods that can't be bought now. Gives whether there is no more to say: the buyer's own order holds them, which
- * it then opens, or nobody could tell, which the buyer has heard.
+ * For a press on goods that can't be bought now. If the buyer's own unpaid order holds them, opens that order. Returns
+ * true if there is such an order. Also returns true if the check failed, which the buyer has been told.
  */
 export async function openUnpaidOrder(goodsNumber: string, isStillThere: IsStillThere) {
   const answer = await findUnpaidOrder(goodsNumber);

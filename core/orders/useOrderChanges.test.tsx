@@ -7,7 +7,7 @@ import { userTokenApi } from '#/core/api/newuser/userToken';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { ordersApi } from '#/core/api/order/orders';
 import { pointsApi } from '#/core/api/point/points';
-import { appEvents, type OrderNews } from '#/core/events/appEvents';
+import { appEvents, type OrderChange } from '#/core/events/appEvents';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { LoginTool } from '#/core/session/LoginTool';
 import { OFFERS } from '#/sandbox/world/goods/offers';
@@ -110,14 +110,14 @@ describe('what others do to an order', () => {
   });
 });
 
-describe('without a line over which anybody could tell', () => {
+describe('without a connection to the hub', () => {
   test.each([
-    ['the line drops', undefined, 0],
-    // The push hub asks for one as well.
+    ['the connection drops', undefined, 0],
+    // The push hub asks for a user token as well.
     ['no user token comes', userTokenApi.userToken, 3],
     ['no chat token comes', chatApi.chatToken, 2],
     ['the session cannot be looked up', sessionApi.isLoginByRefreshToken, 9],
-  ] as const)('%s, and what others do shows before long, without a word', async (_, failing, times) => {
+  ] as const)('%s, and what others do shows before long, without a message', async (_, failing, times) => {
     const order = buys(OrderStatus.Shipping);
     if (failing) sandbox.override(failing, { drop: true, times });
     await open('GoodsBuyListController');
@@ -150,7 +150,7 @@ describe('without a line over which anybody could tell', () => {
   });
 });
 
-describe('news whose look gets no answer', () => {
+describe('a reload after a change', () => {
   test.each([
     ['GoodsBuyListController', undefined, ordersApi.list, STATES],
     ['BuyerOrderDetial', (orderId: string) => ({ orderId }), ordersApi.detail, ['申请取消', '确认收货']],
@@ -160,26 +160,23 @@ describe('news whose look gets no answer', () => {
       ordersApi.detail,
       ['订单详情', '确认收货'],
     ],
-  ] as const)(
-    'stays owed in %s, and is looked after again without a word',
-    async (route, paramsOf, api, texts) => {
-      const order = buys(OrderStatus.Shipping);
-      await open(route, paramsOf?.(order));
-      await passTime(1000);
-      sandbox.override(api, { drop: true, times: 2 });
-      await advance(order, OrderStatus.ServiceIntervening);
-      await passTime(1000);
-      expect(screen.getByText(texts[0])).toBeOnTheScreen();
-      await passTime(22_000);
-      expect(screen.getByText(texts[1])).toBeOnTheScreen();
-      expect(shownToasts()).toEqual([]);
-    },
-  );
+  ] as const)('is repeated silently in %s until it is answered', async (route, paramsOf, api, texts) => {
+    const order = buys(OrderStatus.Shipping);
+    await open(route, paramsOf?.(order));
+    await passTime(1000);
+    sandbox.override(api, { drop: true, times: 2 });
+    await advance(order, OrderStatus.ServiceIntervening);
+    await passTime(1000);
+    expect(screen.getByText(texts[0])).toBeOnTheScreen();
+    await passTime(22_000);
+    expect(screen.getByText(texts[1])).toBeOnTheScreen();
+    expect(shownToasts()).toEqual([]);
+  });
 
   test.each([
     ['Mine', pointsApi.balance],
     ['BuyerOrderDetial', ordersApi.detail],
-  ] as const)('is no longer owed in %s once a service has refused it', async (route, api) => {
+  ] as const)('is not repeated in %s once a service has refused it', async (route, api) => {
     const orderId = buys(OrderStatus.Shipping);
     await open(route, route === 'Mine' ? undefined : { orderId });
     await passTime(1000);
@@ -196,11 +193,11 @@ describe('news whose look gets no answer', () => {
     expect(await asksWithin20s({ data: null })).toBe(0);
   });
 
-  test('waits for the look under way, unless it is of a deed, which that may be older than', async () => {
+  test('is started again by an action of the user, but not by further notices', async () => {
     await open('MyWallet');
     const before = sandbox.calls(fundInfoApi.base).length;
     const release = sandbox.hold(fundInfoApi.base);
-    const looksAfter = async (news: OrderNews) => {
+    const looksAfter = async (news: OrderChange) => {
       act(() => appEvents.emit('orderChanged', news));
       await passTime(200);
       return sandbox.calls(fundInfoApi.base).length - before;
@@ -212,7 +209,7 @@ describe('news whose look gets no answer', () => {
     expect(await looksAfter({ isNotice: true })).toBe(3);
   });
 
-  test('an order that is being read shows what the look has found, and asks no further', async () => {
+  test('happens only once in an open order if it is answered', async () => {
     const order = buys(OrderStatus.Shipping);
     await open('BuyerOrderDetial', { orderId: order });
     await passTime(1000);
@@ -224,7 +221,7 @@ describe('news whose look gets no answer', () => {
   });
 });
 
-test('an order that nobody has told of shows in a list that comes back', async () => {
+test('a change without a notice shows once the list is back in front', async () => {
   await open('GoodsBuyListController');
   await run(() => sandbox.act('silence-connection', { account: 'newcomer', hub: 'im' }));
   act(() => pushScreen('CdkExchange'));
@@ -236,7 +233,10 @@ test('an order that nobody has told of shows in a list that comes back', async (
 });
 
 describe('what is done here', () => {
-  /** Opens the chat of an order above a list of it, with no line over which anybody else could tell of what follows. */
+  /**
+   * Opens the chat of an order above the list of orders. The chat gets no connection to the hub, so only the chat
+   * itself can announce what follows.
+   */
   async function openAboveList(party: 'buyer' | 'seller', order: string) {
     const route = party === 'buyer' ? 'GoodsBuyListController' : 'GoodsSaleListController';
     const app = await renderApp({ account: party, route });
@@ -268,9 +268,9 @@ describe('what is done here', () => {
     ['a call for customer service', 'seller', ORDERS.cancelRequested, () => touch('客服介入'), '客服介入'],
     ['a receipt', 'buyer', ORDERS.shipped, confirmReceipt, '交易成功'],
     ['a payment that comes too late', 'buyer', ORDERS.unpaid, payTooLate, '支付成功'],
-  ] as const)('%s in the chat shows in the list beneath', async (_, party, order, deed, state) => {
+  ] as const)('%s in the chat shows in the list beneath', async (_, party, order, perform, state) => {
     await openAboveList(party, order);
-    await deed();
+    await perform();
     await passTime(4000);
     act(goBack);
     await passTime(500);

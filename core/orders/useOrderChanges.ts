@@ -1,13 +1,16 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import type { OrderNews } from '#/core/events/appEvents';
+import type { OrderChange } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { keepTrying } from '#/core/hooks/keepTrying';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
-import { isUnheard, type Outcome } from '#/core/request/outcome';
+import { hasNoAnswer, type Outcome } from '#/core/request/outcome';
 
-/** One deed is told of by its screen, by the payment and by the hub, one soon after the other. */
+/**
+ * One change is announced by its request, by the payment and by the hub, shortly after each other. Announcements within
+ * this time cause one reload.
+ */
 const TOGETHER_MS = 100;
 
 interface Options {
@@ -15,19 +18,23 @@ interface Options {
   orderId?: string;
   /** False for a page that lies beside the one in view. */
   isShown?: boolean;
-  /** A deed or a dialog is open: the news waits for its end. */
+  /** An action is running or a dialog is open: changes wait for its end. */
   isBusy?: boolean;
-  /** Notices wait for the next return. For a list that is read past its first page. */
+  /**
+   * For a list that the user reads past its first page. Changes that no action in this app has caused wait until the
+   * user next comes back to the screen.
+   */
   isBeingRead?: boolean;
-  /** The screen loads as it comes back, whatever it has heard. */
+  /** The screen reloads on each return by itself. */
   loadsOnReturn?: boolean;
 }
 
 /**
- * Looks again once an order that the screen shows has, or may have, changed: at once, or when it is next in front. It does
- * so on every return, since not everything is told. `isNotice` when nobody here is known to have changed it. A look gives
- * what it was answered: without an answer the news stays owed, and is soon looked after again. Gives the function that says
- * that the screen has just looked.
+ * Calls `look`, to load again, when an order that the screen shows has changed, or may have. Calls it at once, or when
+ * the screen is next in front. Also calls it on every return, since not every change is announced.
+ *
+ * `isNotice` is true if no action in this app is known to have caused the change. Let `look` return its answer: if it
+ * got none, it is soon called again. Returns a function to call when the screen has just loaded by itself.
  */
 export function useOrderChanges(
   look: (isNotice: boolean) => Promise<Outcome<unknown> | undefined> | false,
@@ -35,55 +42,57 @@ export function useOrderChanges(
 ) {
   const isInFront = useScreenFocused() && isShown;
   const wasAway = useRef(false);
-  const owed = useRef<{ isNotice: boolean; mayWait: boolean }>(undefined);
+  const pending = useRef<{ isNotice: boolean; mayWait: boolean }>(undefined);
   const soon = useTimeout();
   const looks = useRef(0);
-  const [isOwed, setOwed] = useState(false);
+  const [isPending, setPending] = useState(false);
 
-  function note(isNotice: boolean, mayWait: boolean) {
-    const last = owed.current ?? { isNotice: true, mayWait: true };
-    owed.current = { isNotice: isNotice && last.isNotice, mayWait: mayWait && last.mayWait };
+  function record(isNotice: boolean, mayWait: boolean) {
+    const last = pending.current ?? { isNotice: true, mayWait: true };
+    pending.current = { isNotice: isNotice && last.isNotice, mayWait: mayWait && last.mayWait };
   }
 
-  const settle = useStableCallback(async () => {
-    if (!isInFront || isBusy || !owed.current || owed.current.mayWait) return;
-    const { isNotice } = owed.current;
-    // Notices come faster than answers, and what always began anew would never arrive. A deed must not wait for an older look.
+  const lookIfPending = useStableCallback(async () => {
+    if (!isInFront || isBusy || !pending.current || pending.current.mayWait) return;
+    const { isNotice } = pending.current;
+    // A notice waits for the current load. Notices can come faster than answers, so restarting at each would never end.
+    // After an action, don't wait for an older load.
     if (isNotice && looks.current > 0) return;
-    owed.current = undefined;
+    pending.current = undefined;
     looks.current++;
     const answer = await look(isNotice);
     looks.current--;
-    if (answer && isUnheard(answer)) note(isNotice, false);
-    else void settle();
-    setOwed(owed.current !== undefined);
+    if (answer && hasNoAnswer(answer)) record(isNotice, false);
+    else void lookIfPending();
+    setPending(pending.current !== undefined);
   });
-  const isWaiting = isOwed && isInFront;
-  useEffect(() => (isWaiting ? keepTrying(settle) : undefined), [isWaiting, settle]);
+  const isWaiting = isPending && isInFront;
+  useEffect(() => (isWaiting ? keepTrying(lookIfPending) : undefined), [isWaiting, lookIfPending]);
 
-  function hear({ orderId: changed, isNotice = false }: OrderNews) {
+  function receive({ orderId: changed, isNotice = false }: OrderChange) {
     if (orderId && changed && changed !== orderId) return;
     const mayBeAnother = orderId !== undefined && !changed;
-    note(isNotice || mayBeAnother, isNotice && isBeingRead);
-    soon.start(settle, TOGETHER_MS);
+    record(isNotice || mayBeAnother, isNotice && isBeingRead);
+    soon.start(lookIfPending, TOGETHER_MS);
   }
-  useAppEvent('orderChanged', hear);
-  useAppEvent('PayOrderCharged', () => hear({}));
-  useAppEvent('OrderPaySuccess', () => hear({}));
+  useAppEvent('orderChanged', receive);
+  useAppEvent('PayOrderCharged', () => receive({}));
+  useAppEvent('OrderPaySuccess', () => receive({}));
 
   const comeBack = useStableCallback(() => {
-    if (loadsOnReturn) owed.current = undefined;
-    else note(true, false);
+    if (loadsOnReturn) pending.current = undefined;
+    else record(true, false);
   });
 
-  // Before painting: once a deed has ended, its button must not be seen to be free under an order that has moved on.
+  // Runs before painting. Otherwise, after an action, its button would look enabled on an order that has already
+  // changed.
   useLayoutEffect(() => {
     if (isInFront && wasAway.current) comeBack();
     wasAway.current = !isInFront;
-    if (!isBusy) settle();
-  }, [isInFront, isBusy, comeBack, settle]);
+    if (!isBusy) lookIfPending();
+  }, [isInFront, isBusy, comeBack, lookIfPending]);
 
   return useStableCallback(() => {
-    owed.current = undefined;
+    pending.current = undefined;
   });
 }

@@ -8,11 +8,11 @@ test.each([
   ['0', '', '', ''],
   [5, '验证账号', '卖家同意', '商品过期'],
   ['26', '部分完成', '', ''],
-])('status %p as an order, a bid and a goods item', (status, ...words) => {
+])('the words for status %p of an order, a bid and a goods item', (status, ...words) => {
   expect([getOrderStr(status), getOrderStr(status, true), getGoodsStr(status)]).toEqual(words);
 });
 
-test('the time left on top', () => {
+test('the time for which goods stay at the top of the lists is written in hours and minutes', () => {
   expect([0, 30, 1800, 3600, 3690].map(getLastTime)).toEqual([
     '00小时00分钟',
     '0小时0分钟',
@@ -22,7 +22,7 @@ test('the time left on top', () => {
   ]);
 });
 
-test('trade modes', () => {
+test('deal types and goods types have their words', () => {
   expect(['10', 13].map(handleDealType)).toEqual(['商城交易', undefined]);
   expect([getGoodsType('-1'), getGoodsType('9'), getPublishGoodsType('7')]).toEqual([
     '我购买的商品',

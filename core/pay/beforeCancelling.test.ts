@@ -1,19 +1,19 @@
 import { mayCancel } from '#/core/pay/beforeCancelling';
-import { note } from '#/core/pay/ledger';
+import { recordPayment } from '#/core/pay/paymentRecords';
 import { sandbox } from '#/testing/sandbox';
 
 test.each([
-  ['before the question is named in it', true, [true]],
-  ['while the question stands stops the cancellation', false, [false]],
-] as const)('a payer that is opened %s', async (_, isOpenBefore, warned) => {
+  ['before the question is mentioned in it', true, [true]],
+  ['while the question is open stops the cancellation', false, [false]],
+] as const)('a provider that is opened %s', async (_, isOpenBefore, warned) => {
   await sandbox.signIn('buyer');
   const staged = await sandbox.act('stage-payment', { account: 'buyer', amount: '100' });
   const { payOrderId, orderId } = staged as { payOrderId: string; orderId: string };
-  const openPayer = () => note(payOrderId, { businessId: orderId, payers: ['first'] });
-  if (isOpenBefore) openPayer();
+  const openProvider = () => recordPayment(payOrderId, { businessId: orderId, providers: ['first'] });
+  if (isOpenBefore) openProvider();
 
   const ask = jest.fn(async (_mayBePaid: boolean) => {
-    openPayer();
+    openProvider();
     return true;
   });
   expect(await mayCancel([orderId], () => true, ask)).toBe(isOpenBefore);

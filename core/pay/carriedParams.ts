@@ -1,6 +1,6 @@
 import type { CashDeskParams } from '#/core/navigation/params/pay';
 
-/** What each page of a payment hands to the next, without whatever else it was given. */
+/** Picks the parameters that each page of the payment flow passes to the next. */
 export const carriedParams = ({ orderId, title, isFinish, isDismiss }: CashDeskParams): CashDeskParams => ({
   orderId,
   title,

@@ -10,7 +10,10 @@ const CHARGING_PAGES: readonly string[] = [
   'QueryBindBanKResult',
 ] satisfies ScreenName[];
 
-/** What has been paid, or cancelled, is not offered again, also not by a cashier that lies below. */
+/**
+ * Call once pay orders are paid or cancelled. Closes every page that still offers to pay them, even a cashier below the
+ * current screen.
+ */
 export function closeChargingPages(payOrderIds: string[], exceptKey?: string) {
   for (const { key, name, params } of openRoutes()) {
     const isSpent = CHARGING_PAGES.includes(name) && payOrderIds.includes((params as CashDeskParams).orderId);

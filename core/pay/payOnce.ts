@@ -1,30 +1,34 @@
 import type { PayParameters } from '#/core/api/newpay/payOrder';
+import { appEvents } from '#/core/events/appEvents';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { pushScreen } from '#/core/navigation/navigate';
 import { createPayOrder, type HandOffOptions } from '#/core/pay/createPayOrder';
-import { note } from '#/core/pay/ledger';
-import { askAbout, hasResult } from '#/core/pay/standing';
+import { recordPayment } from '#/core/pay/paymentRecords';
+import { askPaymentsFor, hasResult } from '#/core/pay/paymentState';
+import { isRefused, type Outcome } from '#/core/request/outcome';
 
 interface Payment extends HandOffOptions {
   isStillThere: IsStillThere;
-  /** Asks for the pay parameters. Without any, it has shown why. */
-  requestBill(): Promise<{ KeyValues?: PayParameters } | null | undefined>;
+  /** Requests the pay parameters. */
+  requestBill(): Promise<Outcome<{ KeyValues?: PayParameters } | null>>;
 }
 
 export function showResult(orderId: string, title?: string) {
-  note(orderId, { isShown: true });
+  recordPayment(orderId, { isShown: true });
   pushScreen('PayResult', { orderId, title });
 }
 
 /**
- * For every "立即支付" beside something that is already submitted. Each press makes another pay order, so an earlier one
- * that has been paid, or may have been, leads on to its result instead. A payer who gives no answer stops nobody here: the
- * cashier asks again before it takes any money. Await it inside `useSubmitLock`.
+ * For every "立即支付" on something that is already submitted. Each press makes a new pay order. So if an earlier one is
+ * paid or being charged, its result opens instead. A provider that does not answer blocks nothing here, since the
+ * cashier asks it again before it takes any money. Await this inside `useSubmitLock`.
  */
 export async function payOnce(businessIds: readonly string[], { requestBill, ...handOff }: Payment) {
-  const former = await askAbout(businessIds);
+  const former = await askPaymentsFor(businessIds);
   if (!handOff.isStillThere()) return;
-  if (former && hasResult(former.standing)) return showResult(former.payOrderId);
+  if (former && hasResult(former.state)) return showResult(former.payOrderId);
   const bill = await requestBill();
-  if (bill) await createPayOrder(bill.KeyValues, handOff);
+  if (bill.ok) await createPayOrder(bill.data?.KeyValues, handOff);
+  // The order may have been paid or cancelled elsewhere.
+  else if (isRefused(bill)) appEvents.emit('orderChanged', {});
 }

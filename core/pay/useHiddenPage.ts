@@ -3,7 +3,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 
 export interface HiddenPage {
   address: string;
-  /** Tells two hand-offs to one address apart: each must load the page anew. */
+  /** Rises with each load, so that the same address loads again. */
   visit: number;
 }
 

@@ -1,7 +1,7 @@
 import { links } from '#/core/platform/links';
 import { originOf } from '#/core/text/origins';
 
-/** A browser neither sees a frame change its scheme nor reaches the Alipay app: the page gets a tab. */
+/** The page gets its own tab. A browser can't open the Alipay app, nor see a hidden frame try to open it. */
 export const alipay = {
   startsFromHiddenPage: false,
   openPage: async (url: string) => originOf(url) !== undefined && links.open(url),

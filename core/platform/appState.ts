@@ -16,8 +16,8 @@ export const appState = {
   },
 
   /**
-   * Hears of each return from the background, and gives the function that unsubscribes. Not of an iPhone's "inactive",
-   * which it also says for a moment under the system's own questions and while another app opens.
+   * Calls the listener on each return from the background. Returns the function that unsubscribes. An iPhone's
+   * "inactive" does not count, since it also occurs for a moment under system dialogs and while another app opens.
    */
   onReturn(listener: () => void): () => void {
     let isAway = false;

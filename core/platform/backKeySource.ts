@@ -6,5 +6,5 @@ export function listenToBackKey(listener: () => boolean): () => void {
   return () => subscription.remove();
 }
 
-/** Gives the stack the presses that no listener uses. On a phone the navigator listens by itself. */
+/** Sets what happens to the presses that no listener uses. On a phone the navigator listens by itself. */
 export function setBackKeyFallback(_goBack: (() => void) | undefined) {}

@@ -1,7 +1,7 @@
 /**
- * Escape and the browser's back as the back key. Routes never enter the history, since their
- * parameters carry secrets. While there is something to go back from, one blank entry lies on top of
- * it instead: the browser's back takes that entry, which counts as a press, and it is laid again.
+ * Treats Escape and the browser's back as the back key. Routes never enter the history, since their parameters carry
+ * secrets. Instead, one blank entry lies on top of the history while there is something to go back from. The browser's
+ * back removes that entry, which counts as a press. Then the entry is added again.
  */
 const GUARD = 'velmora-back-guard';
 
@@ -58,7 +58,7 @@ export function listenToBackKey(listener: () => boolean): () => void {
   };
 }
 
-/** Gives the stack the presses that no listener uses; `undefined` while it cannot go back. */
+/** Sets what happens to the presses that no listener uses; `undefined` while there is no way back. */
 export function setBackKeyFallback(goBack: (() => void) | undefined) {
   fallback = goBack;
   syncGuardSoon();

@@ -6,7 +6,9 @@ interface CrashClient {
 
 let client: CrashClient | undefined;
 
-/** The one way to the crash-reporting service. Nothing leaves before a client is attached, or unscrubbed. */
+/**
+ * The only way to the crash-reporting service. Sends nothing before a client is attached, and removes secrets first.
+ */
 export const crashReporter = {
   /** Called once the user has accepted the privacy terms. */
   attach(started: CrashClient | undefined) {

@@ -1,7 +1,7 @@
 export type Os = 'android' | 'ios' | 'web';
 
 export interface Device {
-  /** Whose business rules apply. What can really be done is a matter for `.web` files. */
+  /** The platform whose business rules apply. What the device can really do is decided by `.web` files. */
   os: Os;
   /** The installed app's version. */
   version: string;

@@ -3,10 +3,10 @@ import { createStore } from '#/core/hooks/createStore';
 import { appState } from '#/core/platform/appState';
 import { sdk } from '#/core/platform/sdk/sdk';
 
-/** While true, a blank page stands in the app's place. */
+/** While true, a blank page shows in place of the app. */
 export const hasExited = createStore(false, { outlivesUser: true });
 
-/** Only Android lets an app leave the screen. Elsewhere it goes blank, and starts anew when the user comes back to it. */
+/** Closes the app. Only Android allows that: elsewhere the app goes blank, and restarts when the user returns. */
 export function exitApp() {
   sdk.app.exit();
   if (Platform.OS === 'android') return;

@@ -2,7 +2,7 @@ import { DeviceUniqueId } from '#/core/constants/storageKeys';
 import { uuid } from '#/core/platform/uuid';
 import { storage } from './storage';
 
-/** An id of our own making, kept for as long as the app's data is, for where the system gives none. */
+/** An id that the app generates where the system provides none. Kept as long as the app's data. */
 export async function generatedId(): Promise<string> {
   const stored = await storage.get(DeviceUniqueId);
   if (stored) return stored;

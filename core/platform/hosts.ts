@@ -10,7 +10,7 @@ const sandbox: SandboxHosts | undefined =
 const sandboxOrigin = () =>
   process.env.EXPO_PUBLIC_SANDBOX_ORIGIN || (Platform.OS === 'web' ? location.origin : undefined);
 
-/** The address to really load. Apply it last, after every rule has seen the address as the service gave it. */
+/** The address to really load. Apply this last, after every rule has seen the address as the service sent it. */
 export function reachable(url: string): string {
   const origin = sandbox && sandboxOrigin();
   return origin ? sandbox.toLocalAddress(url, origin) : url;

@@ -40,7 +40,9 @@ export function useBlurOnKeyboardHide() {
 export const keepFieldFocus =
   Platform.OS === 'web' ? { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() } : {};
 
-/** What a key reports while an input method composes. In Safari the Enter that ends that is told by nothing else. */
+/**
+ * The key code while an input method composes. In Safari, nothing else identifies the Enter that ends the composition.
+ */
 const COMPOSING = 229;
 
 /** In a browser, whether the key belongs to an input method, and so to no button. */
@@ -48,8 +50,8 @@ export const isComposing = (event: Pick<KeyboardEvent, 'isComposing' | 'keyCode'
   event.isComposing || event.keyCode === COMPOSING;
 
 /**
- * Spread on a field of several lines whose return key sends, and leaves the field, as that hides a phone's keyboard. In
- * a browser the user types on.
+ * Spread this on a field of several lines whose return key sends. On a phone, sending also leaves the field, which
+ * hides the keyboard. In a browser, the user can go on typing.
  */
 export const sendOnReturn = (
   send: () => void,

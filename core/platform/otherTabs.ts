@@ -3,8 +3,8 @@ export const hasOtherTabs: boolean = false;
 
 export const onStoredElsewhere = (_listener: (key: string, value: string | null) => void) => {};
 
-export const startAnew = async () => {};
+export const reloadTab = async () => {};
 
-export const whileHere = (): Promise<never> | undefined => undefined;
+export const unlessReloading = (): Promise<never> | undefined => undefined;
 
 export const oneTabAtATime = <Result>(_name: string, work: () => Promise<Result>): Promise<Result> => work();

@@ -9,22 +9,22 @@ export function onStoredElsewhere(listener: (key: string, value: string | null) 
 
 let leaving: Promise<never> | undefined;
 
-/** Never resolves. */
-export function startAnew(): Promise<void> {
+/** Reloads the page. Never resolves. */
+export function reloadTab(): Promise<void> {
   leaving = new Promise(() => {});
   location.reload();
   return leaving;
 }
 
-/** Never resolves in a tab that starts anew: what it still does must not reach what the next user stores. */
-export const whileHere = () => leaving;
+/** Storage awaits this. It never resolves in a tab that is reloading, which could overwrite the next user's data. */
+export const unlessReloading = () => leaving;
 
 /** What a tab has stored is there for the others only a moment later. */
 const REACHES_OTHERS_MS = 200;
 
 /**
- * Lets the tabs take turns, each of which finds what the last has stored. A browser has no locks on a page that came over
- * plain HTTP, except from its own machine.
+ * Runs `work` in one tab at a time, so that each tab finds what the last one has stored. On a page that came over plain
+ * HTTP, a browser has no locks, except from its own machine. Then `work` runs at once.
  */
 export function oneTabAtATime<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
   if (!navigator.locks) return work();

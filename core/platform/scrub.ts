@@ -2,7 +2,7 @@
 const scrubText = (text: string) =>
   text.replace(/\?[^\s=?]*=\S*/g, '').replace(/Bearer [^\s"']+/gi, 'Bearer [removed]');
 
-/** A copy that is safe to report. Whatever else hung on the error, such as a request or a cause, stays behind. */
+/** A copy that is safe to report, without the error's other properties, such as a request or a cause. */
 export function scrubError(thrown: unknown): Error {
   if (!(thrown instanceof Error)) return new Error(scrubText(String(thrown)));
   const error = new Error(scrubText(thrown.message));

@@ -7,27 +7,27 @@ const encodeKey = (key: string) =>
 // Readable while the phone is locked, since a push can wake the app; never carried to another phone.
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
-/** What has been read or written. Android takes some 40 ms to decrypt a token, and every request needs one. */
-const known = new Map<string, string | null>();
+/** Kept in memory, since Android takes some 40 ms to decrypt a token, and every request needs one. */
+const cache = new Map<string, string | null>();
 
 export const secretStore = {
   async getItem(key: string) {
-    const value = known.get(key);
+    const value = cache.get(key);
     if (value !== undefined) return value;
     const stored = await SecureStore.getItemAsync(encodeKey(key), options);
-    known.set(key, stored);
+    cache.set(key, stored);
     return stored;
   },
 
   async setItem(key: string, value: string) {
-    known.delete(key);
+    cache.delete(key);
     await SecureStore.setItemAsync(encodeKey(key), value, options);
-    known.set(key, value);
+    cache.set(key, value);
   },
 
   async removeItem(key: string) {
-    known.delete(key);
+    cache.delete(key);
     await SecureStore.deleteItemAsync(encodeKey(key), options);
-    known.set(key, null);
+    cache.set(key, null);
   },
 };

@@ -1,7 +1,7 @@
 import { reachable } from '#/core/platform/hosts';
 import { hasOrigin } from '#/core/text/origins';
 
-/** Whether an address or origin, as a web view or the browser reports it, lies on one of these https sites. */
+/** Whether an address or origin, as a web view or browser reports it, belongs to one of these https sites. */
 export const isSenderAmong = (sender: string, sites: readonly string[]) =>
   hasOrigin(
     sender,

@@ -1,5 +1,5 @@
 declare global {
-  /** The build's note of the script with what several chunks share, and of those chunks. */
+  /** Set by the build: the script that several chunks share, and the addresses of those chunks. */
   var sharedScript: { address: string; users: string[] } | undefined;
   /** The bundler's own. It fetches each script once, and again after a failure. */
   var __loadBundleAsync: (address: string) => Promise<void>;
@@ -9,7 +9,7 @@ declare global {
 const whenIdle = (work: () => void) =>
   'requestIdleCallback' in globalThis ? requestIdleCallback(work) : setTimeout(work, 2000);
 
-/** Has what chunks share loaded ahead of the first of them: once Home is drawn, or when one is asked for sooner. */
+/** Loads the script that several chunks share: once Home is drawn, or earlier if one of these chunks is needed. */
 export function loadSharedScriptLate() {
   const { sharedScript: shared, __loadBundleAsync: load } = globalThis;
   if (!shared) return;
@@ -18,7 +18,7 @@ export function loadSharedScriptLate() {
     if (shared.users.includes(address)) await load(shared.address);
     await load(address);
   };
-  // The first chunk that needs it asks again, and tells of a failure.
+  // Ignore a failure: the first chunk that needs the script loads it again, and reports one.
   const loadAhead = () => void load(shared.address).catch(() => {});
   window.addEventListener('load', () => whenIdle(loadAhead));
 }

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { INSTALLATION_KEYS, MfaRMIdKey, RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
 import { crashReporter } from './crashReporter';
-import { whileHere } from './otherTabs';
+import { unlessReloading } from './otherTabs';
 import { secretStore } from './secretStore';
 
 const isSecret = (key: string) =>
@@ -11,11 +11,11 @@ const storeOf = (key: string) => (isSecret(key) ? secretStore : AsyncStorage);
 
 const lastOperations = new Map<string, Promise<unknown>>();
 
-/** Operations on one key finish in the order they were issued, so a read sees a write that nobody awaited. */
+/** Runs the operations on one key in the order of their calls, so that a read sees a write that nobody awaited. */
 function inTurn<Result>(key: string, operation: () => Promise<Result>): Promise<Result | null> {
   const previous = lastOperations.get(key) ?? Promise.resolve();
   const result = previous
-    .then(() => whileHere() ?? operation())
+    .then(() => unlessReloading() ?? operation())
     .catch((error) => {
       crashReporter.captureException(error);
       return null;
@@ -36,7 +36,7 @@ export const storage = {
     await inTurn(key, () => storeOf(key).removeItem(key));
   },
 
-  /** The shape is the caller's claim; only that the text is JSON is checked. */
+  /** Checks only that the text is JSON, not that it has the caller's type. */
   async getJson<Value>(key: string): Promise<Value | null> {
     try {
       return JSON.parse((await storage.get(key)) ?? 'null');

@@ -1,4 +1,4 @@
-/** Hears of every error that nothing caught, before the runtime deals with it as usual. */
+/** Calls the listener with every uncaught error, before the runtime handles it as usual. */
 export function onUncaughtError(listener: (error: unknown) => void) {
   const usualHandler = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal) => {

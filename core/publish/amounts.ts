@@ -22,7 +22,7 @@ export function settledPrice(text: string, { MinShopPrice, MaxShopPrice }: Publi
   return { price: saveNumber(text, 2) };
 }
 
-/** What stands in an empty price field. */
+/** The placeholder of the price field. */
 export const lowestPriceText = ({ MinShopPrice }: PublishShop) =>
   isPositive(MinShopPrice) ? `最低${saveNumber(MinShopPrice, 2)}元` : '';
 

@@ -6,7 +6,7 @@ import type { AttrFieldValue } from '#/core/forms/values';
 export const isTypedAttribute = ({ FormType }: AttrFormField) =>
   [AttrType.Number, AttrType.Text].includes(Number(FormType));
 
-/** The one-page forms never show the anti-fraud reminder, and give it its first option alone. */
+/** The one-page forms never show the anti-fraud reminder, and always submit its first option. */
 export const isReminder = (field: AttrFormField) =>
   !isTypedAttribute(field) && Boolean(field.TypeName?.includes('防骗提醒'));
 
@@ -48,7 +48,10 @@ export const startAttributes = (
 
 const CHOICES = [AttributeKind.Single, AttributeKind.Select, AttributeKind.Multiple];
 
-/** What is submitted: the typed text, or the ids of the chosen options. The service takes no value of other kinds. */
+/**
+ * What is submitted: the typed text, or the ids of the chosen options. Fields of other kinds are sent empty, since the
+ * service takes no value for them.
+ */
 export function submittedAttribute(
   field: AttrFormField,
   { InputValue = '', OptionValue = [] }: Partial<AttrFieldValue> = {},

@@ -9,12 +9,12 @@ import { isPositive } from '#/core/publish/priceRules';
 import { PHONE_ROW, ROW_OF, Section } from '#/core/publish/rows';
 import { CommonUtils } from '#/core/validation/emptiness';
 
-/** Deal types above it let a seller name the buyer and take offers below the price. */
+/** Above this deal type, sellers can name the buyer and take offers below the price. */
 const LAST_PLAIN_DEAL_TYPE = 3;
 
 export const takesBuyerOptions = (dealType: number) => dealType > LAST_PLAIN_DEAL_TYPE;
 
-/** Buyers may bid for an account one deal type earlier. */
+/** Whether sellers can take offers below the price. For accounts, they can at `LAST_PLAIN_DEAL_TYPE` itself, too. */
 export const takesLowerOffers = (kind: PublishKind, dealType: number) =>
   takesBuyerOptions(dealType) || (kind === 'accounts' && dealType === LAST_PLAIN_DEAL_TYPE);
 
@@ -35,7 +35,7 @@ const REQUIRED = {
 
 function missingAmounts({ kind, params, draft }: Checked): FieldCheckResult[] {
   const found = REQUIRED[kind]
-    // Goods that are delivered automatically may have run out, but none are given away.
+    // A count of 0 is valid, since goods that are delivered automatically may have run out. A price of 0 is not valid.
     .filter((name) => CommonUtils.isEmpty(draft[name]) || (name === 'price' && !isPositive(draft.price)))
     .map((name) => ({ ...ROW_OF[name], error: '请填写' }));
   const needsPictures =
@@ -57,7 +57,7 @@ export const findIncomplete = (form: Checked) => [
   ...findMissing(form.account, 'publish', Section.Account),
 ];
 
-/** The rows whose value will not do, from the top. */
+/** The rows whose value is not valid, from the top. */
 export function findFaulty({ draft, account, params }: Checked, isPhoneRight: boolean): FieldCheckResult[] {
   const lacksPassword = takesBuyerOptions(params.dealType) && draft.assignBuyer && !draft.buyPassword;
   return [

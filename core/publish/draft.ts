@@ -14,7 +14,7 @@ export enum FundArrival {
   BankCard = 1,
 }
 
-/** What a seller has entered into a publish form, but for the account and the contact phone. */
+/** What a seller has entered into a publish form, except for the account and the contact phone. */
 export interface PublishDraft {
   /** One for each of the goods' attributes, in their order. */
   attrValues: readonly AttrFieldValue[];
@@ -32,13 +32,13 @@ export interface PublishDraft {
   uploadedImgs: readonly UploadedPicture[];
   /** Whether the platform takes the pictures of an account, once the seller has chosen. */
   takesOfficialPictures?: boolean;
-  /** Of the seller's permission for that. */
+  /** The id of the seller's permission for official pictures. */
   thirdAuthorizeId?: string;
   /** Whether customer service checks an account by screenshots, once that has been changed. */
   isScreenshotChecked?: boolean;
   /** Keeps the account as a preset. */
   isSave: boolean;
-  /** As chosen. `fundsOf` gives what the row shows. */
+  /** As chosen. `fundsOf` returns what the row shows. */
   fundArrivalIndex: FundArrival;
   cardId?: string;
   safeGuardOn: boolean;
@@ -57,10 +57,10 @@ export interface PublishDraft {
   agreed: boolean;
 }
 
-/** The goods that a publish form is for, by which the forms differ in few points. */
+/** The kind of goods that a publish form is for. The forms differ only in a few points. */
 export type PublishKind = 'coins' | 'equipments' | 'accounts';
 
-/** The goods that a form of the app publishes. The one for accounts only checks them. */
+/** The goods that the one-page forms publish. Accounts have a wizard of their own. */
 export type PublishedKind = Exclude<PublishKind, 'accounts'>;
 
 export const EMPTY_DRAFT: PublishDraft = {
@@ -119,14 +119,14 @@ export function editedDraft(shop: PublishShop, stored: EditShop): PublishDraft {
     cardId: chosen?.CardId || undefined,
     ...startSafeGuard(shop, chosen?.Insurance),
     selectedInsuranceId: chosen?.InsureConfigId || null,
-    // A deposit that is offered no more goes with the row that could switch it off. Goods that are delivered automatically
-    // have no such row either, but their stored choice stands.
+    // Switch off a deposit that is no longer offered. Its row is gone, so the seller could not switch it off. Goods
+    // that are delivered automatically have no such row either, but keep their stored choice.
     isOpenDeposit:
       isDepositOffered(shop) && (Boolean(chosen?.IsCash) || (isDepositForced(shop) && !stored.IsAutoSend)),
     assignBuyer: Boolean(chosen?.IsDesign),
     buyPassword: chosen?.BuyPwd ?? null,
     allowPriceReduction: chosen?.IsPriceDown ?? true,
-    // An edit lists the goods anew.
+    // An edit starts the listing period again.
     validityDays: shop.OverDay,
     tradeHours: start === undefined || end === undefined ? ALL_DAY : tradeHoursOf(String(start), String(end)),
   };

@@ -2,8 +2,8 @@ import type { WithdrawCard } from '#/core/api/newpay/withdrawCards';
 import { FundArrival, type PublishDraft } from '#/core/publish/draft';
 
 /**
- * Where the money of a sale goes, as the row shows it and the request says it. New goods fall back to the platform
- * account for want of a card; stored goods keep their way, and may have lost their card.
+ * Where the money of a sale goes, for the row and for the request. New goods use the platform account if there is no
+ * card. Stored goods keep their choice, even if their card is gone.
  */
 export function fundsOf(
   { fundArrivalIndex, cardId }: Pick<PublishDraft, 'fundArrivalIndex' | 'cardId'>,

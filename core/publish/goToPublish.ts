@@ -24,8 +24,8 @@ const accountFormAddress = (choice: PublishRouteParams) =>
 export const reselect = () => void (returnTo('Sell') || pushScreen('Sell'));
 
 /**
- * Opens the form that fits the goods type. The publish history remembers what was chosen anew or from
- * itself, but neither a preset nor goods that are edited.
+ * Opens the form that fits the goods type. Adds the choice to the publish history, unless it comes from a preset or is
+ * an edit.
  */
 export async function goToPublish(choice: PublishRouteParams) {
   if (isAccountProperty(choice.goodsTypeProperty)) await CommonURLHandler.openURL(accountFormAddress(choice));

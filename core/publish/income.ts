@@ -10,7 +10,7 @@ const FREE_OF_CHARGE = 10;
 type Money = Pick<PublishDraft, 'price' | 'serviceFee' | 'insuranceFee'>;
 
 export interface Income {
-  /** With two decimals. Missing, as the fee is, until that is known. */
+  /** With two decimals. Missing until the service fee is known. */
   income?: string;
   serviceFee?: number;
   insuranceFee?: string;
@@ -24,11 +24,11 @@ function handleWithdrawFee(net: Big, { WithdrawRate, MinMoney = 0, MaxMoney }: W
 }
 
 /**
- * What the seller is likely to get for one piece, and what is taken off the price before. The card is given only when
- * the money goes there.
+ * What the seller is likely to get for one piece, and the fees that are taken off the price. Pass `card` only if the
+ * money goes to that card.
  */
 export function calculateIncome({ price, ...fees }: Money, card?: WithdrawCard): Income {
-  // Without a price nothing is charged, whatever an earlier one has brought.
+  // Without a price nothing is charged, so ignore the fees of an earlier one.
   const { serviceFee, insuranceFee } = Number(price) > 0 ? fees : { serviceFee: 0, insuranceFee: undefined };
   if (serviceFee === undefined) return { insuranceFee };
   const net = decimalOrZero(price).minus(decimalOrZero(serviceFee)).minus(decimalOrZero(insuranceFee));

@@ -3,7 +3,7 @@ import { checkDecimalInput } from '#/core/money/input';
 /** How many pieces of the goods are published. Empty while the seller clears the field. */
 export type Pieces = number | '';
 
-/** What a typed text comes to, with at most `max` pieces; 0 or nothing is no limit. */
+/** The number of pieces in a typed text, at most `max`. 0 or nothing is no limit. */
 export function typedPieces(text: string, max?: number): Pieces {
   if (text === '') return '';
   const whole = Number(checkDecimalInput(text, 0));

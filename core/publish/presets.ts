@@ -7,10 +7,10 @@ import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { dataOrNull, type Outcome } from '#/core/request/outcome';
 
-/** All presets for one kind of goods are offered at once. */
+/** High enough for all presets for one kind of goods, which are offered at once. */
 const PAGE_SIZE = 80;
 
-/** The presets with which goods can be published there. */
+/** The presets for this goods type at this place. */
 export const listPresets = (
   LastId: string,
   GoodsType: string,
@@ -23,10 +23,10 @@ export const listPresets = (
     options,
   );
 
-/** What a seller knows a preset by. */
+/** The title by which a seller recognises a preset. */
 export const presetTitle = ({ DealType, RoleName = '' }: QuickPublishPreset) => `[${DealType}]${RoleName}`;
 
-/** Saved values as `toRecords` takes them. */
+/** Saved values as form values. */
 export const savedValues = (saved: readonly SavedFormValue[] | null | undefined): FormValue[] =>
   (saved ?? []).map(({ FldId, Value }) => ({ FldId, FldValue: Value ?? '' }));
 
@@ -42,7 +42,7 @@ export async function getPresetValues(
 
 export const deletePreset = ({ Id }: QuickPublishPreset) => call(quickPublishApi.remove, { ListId: [Id] });
 
-/** Whether a seller has this very account among their presets. False when nobody can say. */
+/** Whether a seller has this very account among their presets. False if that can't be checked. */
 export async function isPreset({ LastId, GoodsType, DealType, GeneraltFormInfo }: GoodsPublishRequest) {
   const filled = GeneraltFormInfo.FormInfo.filter(({ FldValue }) => FldValue);
   const page = await listPresets(LastId, GoodsType, DealType);

@@ -22,14 +22,14 @@ export type PriceAction =
   | { type: 'typeRatio'; ratio: Ratio; text: string }
   /** Editing of a ratio has ended. */
   | { type: 'finishRatio'; ratio: Ratio }
-  /** The form has a price of its own: one that it corrected or restored. */
+  /** The form has set the price itself, to correct or restore it. */
   | { type: 'take'; price: string };
 
 export const NO_PRICE: PriceEntry = { price: '', coinsPerYuan: '', yuanPerCoin: '' };
 
 export const isPositive = (amount: Amount) => Number(amount) > 0;
 
-/** The highest amount that can be entered, for one that is higher. */
+/** Lowers an amount to the highest that can be entered. */
 export const capped = (text: string) => (Number(text) > HIGHEST ? String(HIGHEST) : text);
 
 /** A price with the ratios that follow from it. Without a quantity there are none. */
@@ -59,7 +59,7 @@ function typeRatio(entry: PriceEntry, ratio: Ratio, typed: string, quantity: Amo
   };
 }
 
-/** How price and ratios follow from each other, for so many coins. */
+/** Updates the price and its ratios together, for `quantity` coins. */
 export function reducePrice(entry: PriceEntry, action: PriceAction, quantity: Amount): PriceEntry {
   switch (action.type) {
     case 'typePrice':

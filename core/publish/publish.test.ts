@@ -29,7 +29,7 @@ const ATTRIBUTES: AttrFormField[] = [
   { TypeId: 1, TypeName: '等级', FormType: 1, Unit: '级' },
   { TypeId: 2, TypeName: '品质', FormType: 4, AttributeValueList: [2, 12, 3].map(option) },
   { TypeId: 3, TypeName: '防骗提醒', FormType: 0, AttributeValueList: [7, 8].map(option) },
-  // Only a choice can answer itself.
+  // Named like the anti-fraud reminder, but a text. Only a choice is answered automatically.
   { TypeId: 4, TypeName: '防骗提醒说明', FormType: 2 },
 ];
 const SHOP: PublishShop = {

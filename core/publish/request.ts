@@ -37,11 +37,11 @@ export interface Publication {
   offersInsurance: boolean;
   accountValues: FormValue[];
   contactValues: GoodsPublishRequest['ContactFormInfo'];
-  /** Of the preset that the account was filled in from. */
+  /** The id of the preset that the account was filled in from. */
   quickGuid: string;
 }
 
-/** Coins are titled by what they are and cost. An edit that touches neither keeps the title that they have. */
+/** Coins are titled by their quantity and price. An edit that changes neither keeps the stored title. */
 function titleOf({ kind, draft, stored, unitName }: Publication) {
   if (kind === 'equipments') return draft.goodsTitle;
   const { quantity, price } = draft;
@@ -74,7 +74,7 @@ export function tradeOptions({ draft, shop, stored, cards }: Terms) {
   };
 }
 
-/** What every kind of goods states of itself in one way. */
+/** The fields that are the same for every kind of goods. */
 export const statedGoods = ({ shop, draft }: Pick<Publication, 'shop' | 'draft'>) => ({
   Price: draft.price,
   Source: device.os === 'web' ? PublishSource.Web : PublishSource.Phone,

@@ -9,13 +9,13 @@ export enum Section {
   Trade = 3,
 }
 
-/** Where a finding belongs: a section, and the position in it. */
+/** Where a check's finding is shown: its section and row. */
 export type RowAddress = Pick<FieldCheckResult, 'section' | 'row'>;
 
 export const isAt = (address: RowAddress, finding: RowAddress) =>
   finding.section === address.section && finding.row === address.row;
 
-/** The rows that can have a finding, by what is entered there. Coins have a quantity where others have a title. */
+/** The row of each value that a check can object to. Coins have a quantity instead of a title. */
 export const ROW_OF = {
   quantity: { section: Section.Amounts, row: 0 },
   goodsTitle: { section: Section.Amounts, row: 0 },

@@ -1,6 +1,6 @@
 import { hourOf } from '#/core/dates/format';
 
-/** The hours between which goods are on sale. An end at or before the start lies on the next day. */
+/** The hours between which goods are on sale. If the end is not later than the start, it is on the next day. */
 export interface TradeHours {
   /** Hours as texts, in the form in which they were chosen or stored. */
   start: string;
@@ -45,7 +45,7 @@ export function hoursOfOption(option: number): TradeHours | undefined {
   return period && { start: period.start, end: period.end, option };
 }
 
-/** The hours after the wheels, which answer such as "08:00", were confirmed. */
+/** The hours once the wheels have been confirmed, which return texts such as "08:00". */
 export function turnedTo(hours: TradeHours, startTime: string, endTime: string): TradeHours {
   const start = hourOf(startTime);
   const end = hourOf(endTime);

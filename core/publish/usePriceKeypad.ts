@@ -16,13 +16,13 @@ interface PriceKeypadOptions extends SaleTerms {
   amount?: Amount;
   /** Gets the price as entered. Correct it there and hide the sheet. */
   onEndEditing: (price: string) => void;
-  /** Gets each new fee, but none while there is no price. */
+  /** Called with each new fee, or with `undefined` if there was no answer. Not called while there is no price. */
   passServiceFee?: (fee: number | undefined) => void;
 }
 
 /**
- * A form's price while it is edited, with its ratios and the fee that it brings. It belongs to the form, so that a
- * restored price has its fee too; `FormCoinPriceInput` is the sheet that draws it.
+ * A form's price while the user edits it, with its ratios and its fee. This state belongs to the form, so that a
+ * restored price has its fee too. `FormCoinPriceInput` is the sheet that draws it.
  */
 export function usePriceKeypad({
   money,
@@ -44,7 +44,8 @@ export function usePriceKeypad({
 
   function end(price = entry.price) {
     onEndEditing(price);
-    // The form may have corrected the price to the one that it already had.
+    // Count the end of editing. The form may have corrected the price to the one it already had, and then `money` stays
+    // the same.
     setEndings((count) => count + 1);
   }
 

@@ -4,11 +4,11 @@ import { ChargeType, feesApi, type SaleCharge, SaleService } from '#/core/api/or
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import { useNextChance } from '#/core/navigation/useNextChance';
+import { useAutoRetry } from '#/core/navigation/useAutoRetry';
 import { isPositive } from '#/core/publish/priceRules';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { isRefused, isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer, isRefused } from '#/core/request/outcome';
 
 const PAUSE_MS = 600;
 
@@ -36,8 +36,8 @@ const feeQuery = (price: string, terms: SaleTerms) => ({
 });
 
 /**
- * The platform's fee on a sale at this price; undefined while nobody can say. It follows the price, with at most one request
- * in 600 ms.
+ * The platform's fee on a sale at this price. Undefined while it is unknown, but a refusal leaves the last fee. Follows
+ * the price, with at most one request in 600 ms.
  */
 export function useSaleFee(price: string, terms: SaleTerms, onFee?: (fee: number | undefined) => void) {
   const [fee, setFee] = useState<number>();
@@ -45,21 +45,21 @@ export function useSaleFee(price: string, terms: SaleTerms, onFee?: (fee: number
   const pause = useTimeout();
   const newest = useRef(price);
   const isWaiting = useRef(false);
-  const [isOwed, setOwed] = useState(false);
+  const [isPending, setPending] = useState(false);
 
   const ask = useStableCallback(async (options?: CallOptions) => {
     isWaiting.current = false;
     const isCurrent = latest.begin();
-    if (!isPositive(newest.current)) return setOwed(false);
+    if (!isPositive(newest.current)) return setPending(false);
     const answer = await call(feesApi.fee, feeQuery(newest.current, terms), options);
     if (!isCurrent()) return;
-    setOwed(isUnheard(answer));
+    setPending(hasNoAnswer(answer));
     if (isRefused(answer) || !isPositive(newest.current)) return;
     const newFee = answer.ok ? (answer.data?.Fee ?? 0) : undefined;
     setFee(newFee);
     onFee?.(newFee);
   });
-  useNextChance(() => isOwed, ask, isOwed);
+  useAutoRetry(() => isPending, ask, isPending);
 
   useEffect(() => {
     newest.current = price;

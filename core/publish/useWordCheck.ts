@@ -3,7 +3,10 @@ import { checkIllegalWords } from '#/core/queries/selling';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 
-/** Whether the service lets a text about the goods stand, as an empty one does. The seller is told if not. */
+/**
+ * Returns a check of whether the service allows a text about the goods. An empty text passes. If the text is not
+ * allowed, the check tells the seller.
+ */
 export function useWordCheck() {
   const isMounted = useIsMounted();
   return async function passesWords(name: '商品标题' | '商品描述', text = '') {

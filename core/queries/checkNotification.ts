@@ -8,7 +8,10 @@ import { isFilled } from '#/core/validation/emptiness';
 
 const ASK_AGAIN_AFTER_MS = 7 * 24 * 60 * 60 * 1000;
 
-/** On Android, invites a user who has not allowed notifications to do so, at most once a week. */
+/**
+ * For Android only. Invites a user who has denied notifications to allow them, at most once a week. A user who has
+ * blocked notifications is told each time to change that in the settings.
+ */
 export async function checkNotification() {
   if (device.os !== 'android') return;
   const lastAsked = await storage.get(APPLY_NOTICE_DATE);

@@ -4,23 +4,23 @@ import { RobotChatParamsKey } from '#/core/constants/storageKeys';
 import { storage } from '#/core/platform/storage';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { NO_ANSWER } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-/** Customer service knows its general chat and those about goods as two apps. */
+/** Customer service treats its general chat and the chats about goods as two apps. */
 export const serviceAppId = (goodsNum?: string) => (goodsNum ? GoodsDetailServiceAppID : RobotChatAppID);
 
 /** Where the session of a chat is stored. */
 export const sessionKeyOf = (goodsNum?: string) => goodsNum || RobotChatParamsKey;
 
 /**
- * The user's session with customer service: about goods, or the general one. It names who they were there the last
- * time; only the chat's own client stores the answer.
+ * The user's session with customer service: about goods, or the general one. The request names the customer that the
+ * user was in the last session. Only the chat's own client stores the answer.
  */
 export async function firstVisit(goodsNum?: string, options?: CallOptions) {
-  // Customer service would take the user for a visitor, who has another dialog.
-  if (!(await LoginTool.ensureChildToken('consult', options))) return NO_ANSWER;
+  // Without its child token, customer service would take the user for a visitor, who has another dialog.
+  const token = await LoginTool.ensureChildToken('consult', options);
+  if (!token.ok) return token;
 
   const earlier = await storage.getJson<ServiceSession>(sessionKeyOf(goodsNum));
   const visit = {

@@ -25,7 +25,7 @@ export async function findGames(
   return { ok: true, data: Array.isArray(answer.data) ? answer.data.filter(Boolean) : [] };
 }
 
-/** The same from the endpoint that answers without the ids, in the order of the searches. */
+/** As `findGames`, from the endpoint that answers without the ids, in the order of the searches. */
 export async function findGamesInOrder(
   searches: GameInfoSearch[],
   options?: CallOptions,
@@ -36,7 +36,7 @@ export async function findGamesInOrder(
   return { ok: true, data: searches.map((search, i) => ({ ...search, GameInfo: answer.data?.[i] })) };
 }
 
-/** A service may write an id as a number, and a missing one as null or as an empty text. */
+/** Compares two ids. A service may write an id as a number, and a missing id as null or as an empty text. */
 export const isSameId = (one: string | undefined, other: string | undefined) =>
   String(one ?? '') === String(other ?? '');
 
@@ -46,7 +46,7 @@ export const answerFor = (rows: readonly GameInfoRow[], LastId?: string, GoodsTy
 
 export const gameOf = (...search: Parameters<typeof answerFor>) => answerFor(...search)?.GameInfo;
 
-/** The same where the goods type makes no difference. */
+/** As `gameOf`, where the goods type makes no difference. */
 export const gameAt = (rows: readonly GameInfoRow[], LastId: string | undefined) =>
   rows.findLast((row) => isSameId(row.LastId, LastId))?.GameInfo;
 
@@ -94,8 +94,8 @@ export async function getGameInfo(
 }
 
 /**
- * Names a page of rows with one request. A row that the catalogue does not know is joined with an empty entry, and so are
- * all of them after a failure, which has been shown.
+ * Adds the catalogue's names to a page of rows, with one request. A row that the catalogue does not know gets an empty
+ * entry. So do all rows after a failure, which has been shown.
  */
 export async function joinGameInfo<Row extends { LastId: string; GoodsType?: string }, Joined>(
   rows: readonly Row[],

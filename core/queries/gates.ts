@@ -1,10 +1,10 @@
-// What is asked before buying, selling, chatting and withdrawing. Like any answer to a press, a refusal is shown.
+// Checks before buying, selling, chatting and withdrawing. As usual after a press, a refusal is shown.
 import { sellerApi } from '#/core/api/goods/seller';
 import { RealNameState } from '#/core/api/newuser/codes';
 import { type CertificateStatus, realNameApi } from '#/core/api/newuser/realName';
 import { buyPermissionApi } from '#/core/api/order/buyPermission';
 import { call } from '#/core/request/call';
-import { type Outcome, turnedDown } from '#/core/request/outcome';
+import { createRefusal, type Outcome } from '#/core/request/outcome';
 
 const REAL_NAME_STATES = new Map([
   ['已认证', RealNameState.Verified],
@@ -12,7 +12,7 @@ const REAL_NAME_STATES = new Map([
   ['认证失败', RealNameState.Failed],
 ]);
 
-/** Reads the answer of the real-name service. Nothing stands for one that says nothing we know. */
+/** Reads the answer of the real-name service. Returns `undefined` if it has no state that we know. */
 export type RealNameReader = (status: CertificateStatus | null | undefined) => RealNameState | undefined;
 
 const realNameStateOf: RealNameReader = (status) => {
@@ -20,7 +20,7 @@ const realNameStateOf: RealNameReader = (status) => {
   return Number(status.IsCertificate) === 0 ? RealNameState.None : REAL_NAME_STATES.get(status.State ?? '');
 };
 
-/** The same for screens to which an answer that says nothing is as good as no real name. */
+/** For screens that treat an answer without a known state as no real name. */
 export const realNameStateOrNone = (status: CertificateStatus | null | undefined) =>
   (Number(status?.IsCertificate) === 1 && REAL_NAME_STATES.get(status?.State ?? '')) || RealNameState.None;
 
@@ -28,8 +28,8 @@ export async function checkRealNameState(read = realNameStateOf): Promise<Outcom
   const answer = await call(realNameApi.certificateStatus);
   if (!answer.ok) return answer;
   const state = read(answer.data);
-  // An answer that says nothing we know keeps the gate shut, without a message.
-  return state === undefined ? turnedDown('', answer.data) : { ok: true, data: state };
+  // An answer without a known state fails the check, with no message.
+  return state === undefined ? createRefusal('', answer.data) : { ok: true, data: state };
 }
 
 /** An empty answer is no permission. */
@@ -38,5 +38,5 @@ export async function checkCanBuy() {
   return answer.ok ? { ...answer, data: answer.data ?? { CanBuyShop: false } } : answer;
 }
 
-/** Nor is one here, but it tells of no freeze either. */
+/** An empty answer is no permission here either, but it does not mean that the user is frozen. */
 export const checkCanPublish = () => call(sellerApi.canPublish);

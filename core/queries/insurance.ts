@@ -28,7 +28,7 @@ const shrinkIcons = (html: string) =>
 /** An insurer's explanation or remark as a whole page. */
 export const insuranceNoticePage = (html: string) => wrapPage(shrinkIcons(html));
 
-/** The page that explains the insurance to one side of a trade; null when there is none. */
+/** The page that explains the insurance to sellers or to buyers; null when there is none. */
 export async function getInsuredDesc(text: 'SellerInsuredDesc' | 'BuyerInsuredDesc' = 'SellerInsuredDesc') {
   const answer = dataOrNull(await call(insuranceApi.descriptions));
   const insurer = answer?.List?.find(({ CompanyCode }) => Number(CompanyCode) === MAIN_INSURER);

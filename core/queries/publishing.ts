@@ -7,14 +7,14 @@ import type { CallOptions } from '#/core/request/FetchManager';
 import { transportFailure } from '#/core/request/failures';
 import { NO_ANSWER, type Outcome } from '#/core/request/outcome';
 
-/** An empty answer would let an edit go out without the goods that it is about. */
+/** Fails on an empty answer: an edit would otherwise be sent without the goods that it is about. */
 async function filled<Data>(asked: Promise<Outcome<Data>>, isSilent?: boolean) {
   const answer = await asked;
   if (!answer.ok || answer.data) return answer;
   return isSilent ? NO_ANSWER : transportFailure();
 }
 
-/** What a seller may state and choose for the goods that a publish form was opened for. A refusal is not shown. */
+/** What a seller may state and choose in a publish form for these goods. A refusal is not shown. */
 export const getPublishShop = (params: PublishRouteParams, options?: CallOptions) =>
   filled(
     call(

@@ -124,6 +124,14 @@ test('a user whose child token gets no answer is told so, and never taken for a 
   expect(sandbox.calls(userMessageApi.firstVisit)).toMatchObject([{ account: 'seller' }]);
 });
 
+test('a refused child token is the answer, and is shown only to a user who waits for it', async () => {
+  sandbox.override(tokenApi('consult').save, { code: 9, message: '系统繁忙' });
+  expect(await firstVisit('', { isSilent: true })).toMatchObject({ kind: 'refusal', code: 9 });
+  expect(await awaitedToasts()).toEqual([]);
+  await firstVisit();
+  expect(await awaitedToasts()).toEqual(['系统繁忙']);
+});
+
 test('flattens game information, with or without its pieces', async () => {
   const GameInfo = { Id: 'g', Name: 'G' };
   const GameOther = [{ Id: 'a', Name: 'A' }, { Name: '' }, { Id: 'b', Name: 'B' }];

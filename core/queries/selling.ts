@@ -8,7 +8,7 @@ import { UserInfoChanged } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { dataOrNull, isUnheard } from '#/core/request/outcome';
+import { dataOrNull, hasNoAnswer } from '#/core/request/outcome';
 import { trimmingString } from '#/core/text/html';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
@@ -27,18 +27,18 @@ export const getRecommendScale = (
 ) => call(sellerSettingsApi.recommendScale, query, options);
 
 /**
- * Whether a title can stand. The service has the last word, so a check that it refuses counts as a no; without an
- * answer, of which the seller has been told, there is neither.
+ * Whether a title is allowed. If the service refuses the check, returns false. If there was no answer, returns
+ * `undefined`, and the seller has been told.
  */
 export async function checkIllegalWords(text: string) {
   const answer = await call(publishingApi.hasSensitiveWords, { str: trimmingString(text) }, { quiet: true });
-  return isUnheard(answer) ? undefined : answer.ok && !answer.data;
+  return hasNoAnswer(answer) ? undefined : answer.ok && !answer.data;
 }
 
-/** A refusal gives null and is not shown. */
+/** Returns null after a refusal, which is not shown. */
 export const getSellerInfo = () => call(sellerApi.info, undefined, { quiet: true }).then(dataOrNull);
 
-/** A refusal gives null and is not shown. */
+/** Returns null after a refusal, which is not shown. */
 export const getOpenPhoneCallState = () =>
   call(sellerSettingsApi.voiceNotify, undefined, { quiet: true }).then(dataOrNull);
 
@@ -46,7 +46,7 @@ export async function changePhoneCallSetting(IsEnableVoiceNotify: boolean) {
   await call(sellerSettingsApi.saveVoiceNotify, { IsEnableVoiceNotify, IsFromPopUpPage: true });
 }
 
-/** Ends the seller's invisible state. A refusal is the caller's to show. */
+/** Ends the seller's invisible state. The caller shows a refusal. */
 export async function changeOnlineState() {
   const answer = await call(
     sellerApi.changeOnlineState,

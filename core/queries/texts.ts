@@ -1,4 +1,4 @@
-// A failure has been shown unless it says otherwise.
+// These functions show their own failures, unless a comment says otherwise.
 import { articlesApi } from '#/core/api/cms/articles';
 import { type PromptQuery, promptsApi } from '#/core/api/cms/prompts';
 import { sellerApi } from '#/core/api/goods/seller';

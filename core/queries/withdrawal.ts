@@ -24,5 +24,5 @@ export async function getUserCardList(options?: CallOptions) {
   };
 }
 
-/** The withdrawal terms. A refusal gives null and is not shown. */
+/** The withdrawal terms. Returns null after a refusal, which is not shown. */
 export const queryFeeWithdraw = () => call(withdrawApi.info, undefined, { quiet: true }).then(dataOrNull);

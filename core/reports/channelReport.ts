@@ -3,7 +3,7 @@ import { device } from '#/core/platform/device';
 import { getChannelName } from '#/core/platform/installation';
 import { SdkInitHelper } from '#/core/session/SdkInitHelper';
 
-/** How activation, retention and registration name this installation. */
+/** What the reports of activation, retention and registration say about this installation. */
 export async function channelReport(): Promise<ChannelReport> {
   return {
     ChannelMark: await getChannelName(),

@@ -15,7 +15,7 @@ let stopWatching: (() => void) | undefined;
 
 async function countAction() {
   if (hasReported || !(await LoginTool.getRefreshToken())) return;
-  // Another action may have got here while the token was being read.
+  // Another action may have been reported while the token was being read.
   if (hasReported) return;
   hasReported = true;
   clearTimeout(timer);

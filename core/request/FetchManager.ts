@@ -1,16 +1,16 @@
 import type { Method } from '#/core/api/service';
 import { crashReporter } from '#/core/platform/crashReporter';
-import { forOwner } from '#/core/session/owner';
+import { forCurrentUser } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { noteRefusal, toastFailure } from './failures';
+import { handleRefusal, toastFailure } from './failures';
 import type { Failure, Outcome } from './outcome';
 import type { ServiceRequest } from './send';
 import { sendWithSession } from './sendWithSession';
 
 export interface CallOptions {
-  /** Leaves a refusal's message to the caller: that of every code, or of those listed. */
+  /** Doesn't show refusals: true for all of them, or the codes that the caller shows itself. */
   quiet?: boolean | readonly number[];
-  /** Nobody but the caller hears of any failure. For what tries again by itself. */
+  /** Shows and reports no failure at all. For requests that are repeated automatically. */
   isSilent?: boolean;
 }
 
@@ -18,11 +18,11 @@ async function request<Data>(
   what: ServiceRequest,
   { quiet = false, isSilent = what.isSilent }: CallOptions = {},
 ): Promise<Outcome<Data>> {
-  const outcome = await forOwner(sendWithSession<Data>({ ...what, isSilent }));
+  const outcome = await forCurrentUser(sendWithSession<Data>({ ...what, isSilent }));
   if (outcome.ok || outcome.kind === 'transport' || isSilent) return outcome;
 
   const isQuiet = typeof quiet === 'boolean' ? quiet : quiet.includes(outcome.code);
-  noteRefusal(outcome, isQuiet);
+  handleRefusal(outcome, isQuiet);
   if (!isQuiet) toastFailure(outcome);
   return outcome;
 }
@@ -39,13 +39,13 @@ const withCallbacks =
     try {
       await (outcome.ok ? onSuccess?.(outcome.data) : onFailure?.(outcome));
     } catch (error) {
-      // The service has answered and may have acted, so this must not pass for a network failure.
+      // The service has answered and may have acted, so this is no network failure.
       ToastUtil.hideLoading();
       crashReporter.captureException(error);
     }
   };
 
-/** The request layer, by address. Declared endpoints go through `call`. Each request has exactly one outcome. */
+/** Requests to any address. For declared endpoints, use `call`. */
 export const FetchManager = {
   request,
   get: withCallbacks('get'),

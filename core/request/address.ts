@@ -7,8 +7,8 @@ function encodeValue(value: unknown): string {
 }
 
 /**
- * Appends raw values as a query. Keys stay literal and in order, a list repeats its key, and an absent
- * value is left out. A query that the address already holds is not encoded again.
+ * Appends raw values as a query. Keys stay literal and in order. A list repeats its key. A missing value is left out. A
+ * query that the address already holds is not encoded again.
  */
 export function buildAddress(address: string, params?: object | null): string {
   if (!params) return address;

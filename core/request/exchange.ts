@@ -13,11 +13,11 @@ interface ExchangeOptions {
   timeLimitMs?: number;
   /** Whether a transport failure also goes to the crash reporter. */
   isReported?: boolean;
-  /** Nobody but the caller hears of a transport failure. */
+  /** Neither shows nor reports a transport failure. */
   isSilent?: boolean;
 }
 
-/** One round trip, within a time limit. It announces a transport failure and leaves a refusal to its caller. */
+/** One round trip, within a time limit. Shows a transport failure, and leaves a refusal to its caller. */
 export async function exchange<Data>(
   address: string,
   init: RequestOptions,

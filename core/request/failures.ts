@@ -1,7 +1,14 @@
 import { ResultCode } from '#/core/api/envelope';
 import { appEvents } from '#/core/events/appEvents';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { type Failure, isRefused, NO_ANSWER, type Refusal, type TransportFailure } from './outcome';
+import {
+  type Failure,
+  hasNoAnswer,
+  isRefused,
+  NO_ANSWER,
+  type Refusal,
+  type TransportFailure,
+} from './outcome';
 
 export const NO_NETWORK = '请检查您的网络是否已经连接';
 
@@ -14,16 +21,22 @@ export function toastSoon(message: string) {
 }
 
 /**
- * Shows a failure of a quiet call as the layer would have: a refusal's message, and nothing for a missing
- * session or for a transport failure, of which the user has been told already.
+ * Shows the failure of a quiet call, as the request layer would have. That is a refusal's message. Shows nothing for a
+ * missing session, nor for a transport failure, which has already been shown.
  */
 export function toastFailure(failure: Failure) {
   if (isRefused(failure)) toastSoon(failure.message);
 }
 
-/** What follows every final refusal, whoever shows its message. */
-export function noteRefusal({ code }: Refusal, isQuiet = false) {
-  // A quiet call may have nothing to say in place of the message that the call beside it has just shown.
+/** Shows any failure of a silent request. */
+export function showFailure(failure: Failure) {
+  if (hasNoAnswer(failure)) transportFailure();
+  else toastFailure(failure);
+}
+
+/** Call after every final refusal, whether or not its message is shown. */
+export function handleRefusal({ code }: Refusal, isQuiet = false) {
+  // Keep the message that another call has just shown, since a quiet call may show none of its own.
   if (isQuiet) ToastUtil.hideLoading();
   else ToastUtil.hideAllTips();
   if (code === ResultCode.RealNameRequired) {
@@ -31,7 +44,7 @@ export function noteRefusal({ code }: Refusal, isQuiet = false) {
   }
 }
 
-/** Tells the user that no answer came, and gives the outcome that says so. */
+/** Tells the user that no answer came, and returns that outcome. */
 export function transportFailure(): TransportFailure {
   ToastUtil.hideAllTips();
   toastSoon(NO_NETWORK);

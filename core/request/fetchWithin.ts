@@ -5,15 +5,15 @@ export interface RequestOptions extends RequestInit {
 }
 
 /**
- * An address or an answer can hold a password or a token, so neither may reach the disk. Phones know no `cache`, and an
- * iPhone heeds the header only with both words. A browser would first ask the service whether it may send one.
+ * Keeps addresses and answers off the disk, since they can hold a password or a token. Phones ignore `cache`, and an
+ * iPhone obeys the header only with both words. In a browser, the header would cost a preflight request.
  */
 const KEEPS_NOTHING: RequestOptions =
   Platform.OS === 'web' ? { cache: 'no-store' } : { headers: { 'Cache-Control': 'no-cache, no-store' } };
 
 /**
- * Sends a request and reads the answer, both within a time limit. An iPhone says nothing when an answer breaks off, so
- * whatever is fetched needs one.
+ * Sends a request and reads the answer, both within a time limit. Every request needs a limit, since an iPhone reports
+ * nothing when an answer breaks off.
  */
 export async function fetchWithin<Result>(
   timeLimitMs: number,

@@ -14,8 +14,8 @@ export interface Refusal {
   envelope: ResponseEnvelope;
 }
 
-/** What the app itself turns down, in the form in which a service would. */
-export const turnedDown = (message: string, ResultData: unknown = null): Refusal => ({
+/** A refusal by the app itself, in the same form as a service's. */
+export const createRefusal = (message: string, ResultData: unknown = null): Refusal => ({
   ok: false,
   kind: 'refusal',
   code: 0,
@@ -23,11 +23,14 @@ export const turnedDown = (message: string, ResultData: unknown = null): Refusal
   envelope: { StatusData: { ResultCode: 0, ResultData } },
 });
 
-/** No readable answer came, so the service may or may not have acted. The user has been told. */
+/**
+ * No readable answer came, so the service may or may not have acted. The user has been told, unless the request was
+ * silent.
+ */
 export interface TransportFailure {
   ok: false;
   kind: 'transport';
-  /** The service had turned the request away, and the network failed before it could go out again. */
+  /** The request had no effect. The service had refused it, and the network failed before it could be sent again. */
   isUndone?: true;
 }
 
@@ -38,11 +41,11 @@ export type Outcome<Data> = Success<Data> | Failure;
 
 export const NO_ANSWER: TransportFailure = { ok: false, kind: 'transport' };
 
-/** Whether no answer came, which is not a no. */
-export const isUnheard = (outcome: Outcome<unknown>): outcome is TransportFailure =>
+/** Whether no answer came. The service may have acted all the same. */
+export const hasNoAnswer = (outcome: Outcome<unknown>): outcome is TransportFailure =>
   !outcome.ok && outcome.kind === 'transport';
 
-/** Whether the service wants a newer session first. That is no answer to what it was asked. */
+/** Whether the service wants a new child token first, and so has not answered the request itself. */
 export const needsSession = (outcome: Outcome<unknown>) =>
   !outcome.ok && outcome.kind === 'refusal' && outcome.code === ResultCode.ChildTokenExpired;
 
@@ -51,10 +54,10 @@ export const isRefused = (outcome: Outcome<unknown>): outcome is Refusal =>
   !outcome.ok && outcome.kind === 'refusal' && !needsSession(outcome);
 
 /**
- * Whether a deed may have been done although no answer came. One that moves money must not be offered again then until a
- * service has said what became of it.
+ * Whether a request may have taken effect although no answer came. If the request moves money, don't offer it again
+ * until a service has said whether it took effect.
  */
-export const mayBeDone = (outcome: Outcome<unknown>) => isUnheard(outcome) && !outcome.isUndone;
+export const mayBeDone = (outcome: Outcome<unknown>) => hasNoAnswer(outcome) && !outcome.isUndone;
 
 /** For a query whose caller only needs to know that there is nothing to show. */
 export const dataOrNull = <Data>(outcome: Outcome<Data>) => (outcome.ok ? (outcome.data ?? null) : null);

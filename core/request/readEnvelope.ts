@@ -1,7 +1,7 @@
 import { type ResponseEnvelope, ResultCode, type StatusData } from '#/core/api/envelope';
 import type { Refusal, Success } from './outcome';
 
-/** Lists too. */
+/** True for arrays, too. */
 const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
@@ -11,14 +11,14 @@ const readCode = (code: unknown) => Number.parseFloat(String(code));
 /** Pay parameters go on to the pay service exactly as they came. */
 const PASSED_ON = ['KeyValues', 'PayParaInfo', 'PayData'];
 
-/** Null says something of its own here: a seller has 0 points, and a login is no longer bound. */
-const NULL_COUNTS = ['SellerReputation', 'BindingId'];
+/** In these fields, null has a meaning of its own: the seller has 0 points, or a login is no longer bound. */
+const MEANINGFUL_NULLS = ['SellerReputation', 'BindingId'];
 
-/** A service leaves a field out, or sends null for it. Past this point there is only the first, as the types say. */
+/** Removes null fields, so that the types are right. Services leave a missing field out, or send null for it. */
 function dropNullFields(data: unknown) {
   if (!isObject(data)) return;
   for (const [name, value] of Object.entries(data)) {
-    if (value === null && !Array.isArray(data) && !NULL_COUNTS.includes(name)) delete data[name];
+    if (value === null && !Array.isArray(data) && !MEANINGFUL_NULLS.includes(name)) delete data[name];
     else if (!PASSED_ON.includes(name)) dropNullFields(value);
   }
 }
@@ -32,7 +32,7 @@ function parse(body: string): ResponseEnvelope | undefined {
   }
 }
 
-/** Reads the body of a reply. Gives nothing when it is not an envelope. */
+/** Reads the body of a reply. Returns `undefined` if it is not an envelope. */
 export function readEnvelope<Data>(body: string): Success<StatusData<Data>> | Refusal | undefined {
   const envelope = parse(body);
   if (!envelope) return undefined;

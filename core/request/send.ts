@@ -2,7 +2,7 @@ import type { Endpoint, Method, ServiceName } from '#/core/api/service';
 import { serviceAt, serviceNamed } from '#/core/constants/services';
 import { device } from '#/core/platform/device';
 import type { Session } from '#/core/session/tokens';
-import { noteSent } from '#/core/uploads/unsentPictures';
+import { recordSent } from '#/core/uploads/unsentPictures';
 import { buildAddress } from './address';
 import { exchange } from './exchange';
 import { requestHeaders } from './headers';
@@ -13,16 +13,13 @@ export interface ServiceRequest {
   address: string;
   /** The query of a `get`, the body of the others. */
   params?: unknown;
-  /**
-   * Neither tells the user nor reports it when no answer comes, and sends nobody to log in. For a poll, which asks again
-   * anyway.
-   */
+  /** For a poll, which asks again anyway. If no answer comes, shows and reports nothing. Never opens the login. */
   isSilent?: boolean;
 }
 
 interface MethodRules {
   headers: Record<string, string>;
-  /** Whether the services that tell devices apart get `clientid`. */
+  /** Whether the request sends the device's id as `clientid`, to the services that need it. */
   namesDevice: boolean;
   yields: 'ResultData' | 'StatusData';
   isReported: boolean;
@@ -60,8 +57,8 @@ async function withClientId({ method, address, params }: ServiceRequest): Promis
 }
 
 /**
- * Sends a request once, with the child token of the session. Also says which `Authorization` that was, and what the
- * service had to say beside a yes.
+ * Sends a request once, with the child token of the session. Also returns the `Authorization` that was sent, and the
+ * service's message after a success.
  */
 export async function send<Data>(
   request: ServiceRequest,
@@ -71,7 +68,7 @@ export async function send<Data>(
   const rules = { ...METHODS[method], isSilent };
   const fields = await withClientId(request);
   const headers = { ...rules.headers, ...(await requestHeaders(address, session)) };
-  noteSent(fields);
+  recordSent(fields);
   const reply = await (method === 'get'
     ? exchange(buildAddress(address, fields), { method: 'GET', headers }, rules)
     : exchange(

@@ -3,8 +3,8 @@ import { appEvents } from '#/core/events/appEvents';
 import { renewChildToken } from '#/core/session/renewal';
 import { currentSession, getDomainToken, getRefreshToken } from '#/core/session/tokens';
 import { withoutQuery } from './address';
-import { transportFailure } from './failures';
-import { NO_ANSWER, needsSession, type Outcome } from './outcome';
+import { showFailure } from './failures';
+import { hasNoAnswer, needsSession, type Outcome } from './outcome';
 import { type ServiceRequest, send } from './send';
 
 const SESSION_PATH = /\/Api\/(Login\/GetChildToken|Login\/RefreshToken|Token\/Save)$/i;
@@ -18,10 +18,10 @@ export async function sendWithSession<Data>(request: ServiceRequest): Promise<Ou
   if (!needsSession(outcome) || !service || SESSION_PATH.test(withoutQuery(address))) return outcome;
 
   const [refreshToken, authorization] = await Promise.all([getRefreshToken(), getDomainToken(address)]);
-  // What one account asked for is never done in the name of the next.
+  // Never repeat the request of one account in the name of the next.
   if (!session.isCurrent()) return outcome;
   if (!refreshToken) {
-    // What tries again by itself would send a visitor there each time, over whatever they have turned to.
+    // An automatic retry would open the login again and again, over whatever the visitor is doing.
     if (!request.isSilent) appEvents.emit('LoginRequired');
     return outcome;
   }
@@ -30,9 +30,8 @@ export async function sendWithSession<Data>(request: ServiceRequest): Promise<Ou
   if (authorization === sentWith) {
     const renewal = await renewChildToken(session, service);
     if (!renewal.ok) {
-      if (renewal.kind !== 'transport') return outcome;
-      if (!request.isSilent) transportFailure();
-      return { ...NO_ANSWER, isUndone: true };
+      if (!request.isSilent) showFailure(renewal);
+      return hasNoAnswer(renewal) ? { ...renewal, isUndone: true } : outcome;
     }
   }
   return session.isCurrent() ? (await send<Data>(request)).outcome : outcome;

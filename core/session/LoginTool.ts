@@ -3,12 +3,12 @@ import { serviceAt } from '#/core/constants/services';
 import { RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { transportFailure } from '#/core/request/failures';
-import { ToastUtil } from '#/core/toast/ToastUtil';
+import { showFailure } from '#/core/request/failures';
+import { createRefusal, type Outcome } from '#/core/request/outcome';
 import { identify } from './identify';
-import { forOwner } from './owner';
+import { forCurrentUser } from './owner';
 import { renewalSettled, renewChildToken } from './renewal';
-import { makeRoomFor } from './takeOver';
+import { endOtherSession } from './takeOver';
 import {
   beginSession,
   createPendingSession,
@@ -25,16 +25,16 @@ export const LoginTool = {
   getRefreshToken,
 
   /**
-   * Begins the session of a login. Should it be another user's than the last, nothing of the former one is left when
-   * this resolves. The caller then announces the login; not after `false`, when the service knows no such session or
-   * the user has logged in otherwise meanwhile.
+   * Starts the session of a login. If the user is not the same as last time, all data of the last user is gone when
+   * this resolves. The caller then announces the login, unless this returns `false`: the service does not know the
+   * session, or the user has logged in another way meanwhile.
    */
   async saveTokenAndRefreshToken(token: string, refreshToken: string): Promise<boolean> {
     const login = createPendingSession({ [TokenKey]: token ?? '', [RefreshTokenKey]: refreshToken ?? '' });
     const isOvertaken = markSession();
     const user = await identify(login);
     if (!login.isCurrent() || (await isOvertaken())) return false;
-    await makeRoomFor(user);
+    await endOtherSession(user);
     await beginSession(user, login.tokens);
     return true;
   },
@@ -43,46 +43,47 @@ export const LoginTool = {
   logoutAccount: endSession,
 
   /**
-   * Gets a child token ahead of use, for a service given by name ('goods'), host or address.
-   * Resolves with whether it was stored; only then has `done` run. Of a missing answer the user hears only by the `options`
-   * of whoever cannot do without it.
+   * Fetches a service's child token before it is needed. Name the service ('goods'), its host or an address. `done`
+   * runs once the token is stored. Failures are silent. Pass `{}` as `options` where the user waits for the token.
    */
   async asyncGetChildToken(
     address: string,
     done?: (registration: unknown) => void,
     options: CallOptions = { isSilent: true },
-  ): Promise<boolean> {
+  ): Promise<Outcome<unknown>> {
     const service = serviceAt(address);
-    if (!service) return false;
-    const renewal = await forOwner(renewChildToken(currentSession(), service));
+    if (!service) return createRefusal('');
+    const renewal = await forCurrentUser(renewChildToken(currentSession(), service));
     if (renewal.ok) done?.(renewal.data);
-    else if (renewal.kind === 'refusal') ToastUtil.hideLoading();
-    else if (renewal.kind === 'transport' && !options.isSilent) transportFailure();
-    return renewal.ok;
+    else if (!options.isSilent) showFailure(renewal);
+    return renewal;
   },
 
   /**
-   * For what no refusal would bring a child token: services that answer visitors too, and pictures. Tells whether the
-   * service will know the user, if there is one.
+   * Fetches the child token if it is missing. For services that also answer visitors, and for pictures: they refuse no
+   * request for lack of a token. Fails if a logged-in user gets none, since the service would take them for a visitor.
    */
-  async ensureChildToken(address: string, options: CallOptions = {}): Promise<boolean> {
+  async ensureChildToken(address: string, options: CallOptions = {}): Promise<Outcome<unknown>> {
     const hasNone = (await getDomainToken(address)) === 'Bearer null';
-    const isOwed = hasNone && Boolean(await getRefreshToken());
-    return !isOwed || LoginTool.asyncGetChildToken(address, undefined, options);
+    const isMissing = hasNone && Boolean(await getRefreshToken());
+    return isMissing
+      ? LoginTool.asyncGetChildToken(address, undefined, options)
+      : { ok: true, data: undefined };
   },
 
   /**
-   * Whether the login service still accepts the session. `undefined` means that it could not be asked: the
-   * user has been told, and must not be sent to log in.
+   * Whether the login service still accepts the session. A failure does not mean that the user is logged out. So don't
+   * send them to log in then.
    */
-  async checkLogin(options?: CallOptions): Promise<boolean | undefined> {
+  async checkLogin(options?: CallOptions): Promise<Outcome<boolean>> {
     const RefreshToken = await getRefreshToken();
-    if (!RefreshToken) return false;
+    if (!RefreshToken) return { ok: true, data: false };
     const answer = await call(sessionApi.isLoginByRefreshToken, { RefreshToken }, options);
-    if (!answer.ok) return undefined;
-    if (answer.data?.IsLogin) return true;
-    // A renewal may have used up the token while the question was on its way.
+    if (!answer.ok) return answer;
+    if (answer.data?.IsLogin) return { ok: true, data: true };
+    // A renewal may have used up the token during the check.
     await renewalSettled();
-    return (await getRefreshToken()) === RefreshToken ? false : LoginTool.checkLogin(options);
+    const isUnchanged = (await getRefreshToken()) === RefreshToken;
+    return isUnchanged ? { ok: true, data: false } : LoginTool.checkLogin(options);
   },
 };

@@ -1,7 +1,7 @@
 import { channelApi } from '#/core/api/report/channel';
 import { oaidCertificate, oneKeyAppIds } from '#/core/constants/settings';
 import { ShareUrlKey } from '#/core/constants/storageKeys';
-import { inTime } from '#/core/dates/spans';
+import { withTimeLimit } from '#/core/dates/spans';
 import { OneKeyLoginHelper } from '#/core/navigation/OneKeyLoginHelper';
 import { device } from '#/core/platform/device';
 import { sdk } from '#/core/platform/sdk/sdk';
@@ -14,10 +14,10 @@ const CERTIFICATE_REFUSED = [-1, 1008616];
 const hasOaid = () => device.os === 'android' && sdk.oaid.isAvailable();
 
 export const SdkInitHelper = {
-  /** Nobody waits long for it: a registration sends it too. */
-  getOAId: async () => (hasOaid() ? inTime(sdk.oaid.read(), OAID_LIMIT_MS, '') : ''),
+  /** Has a time limit, since a registration waits for the id. */
+  getOAId: async () => (hasOaid() ? withTimeLimit(sdk.oaid.read(), OAID_LIMIT_MS, '') : ''),
 
-  /** Settles once the one-key SDK has been told to start; its answer is of no use. */
+  /** Resolves once the one-key SDK has been told to start. Its answer is not needed. */
   async initThridShanyan() {
     const appId = device.os === 'ios' ? oneKeyAppIds.ios : oneKeyAppIds.android;
     void OneKeyLoginHelper.initWithAppID(appId, await storage.get(ShareUrlKey));

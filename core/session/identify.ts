@@ -13,8 +13,8 @@ async function askForName(session: Session) {
 }
 
 /**
- * The account name of a session's user. One that cannot be had is like no other, and so a new user's. Asked for twice,
- * since one lost answer would take everything from a user who has come back.
+ * The account name of a session's user. Asks for it twice, since one lost answer would delete the data of a user who
+ * has come back. If it can't be loaded, returns a random name, so that the user counts as a new one.
  */
 export const identify = async (session: Session): Promise<string> =>
   (await askForName(session)) || (session.isCurrent() && (await askForName(session))) || uuid();

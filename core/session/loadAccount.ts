@@ -1,11 +1,14 @@
 import { accountApi } from '#/core/api/login/account';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { noteName } from './tokens';
+import { storeUserName } from './tokens';
 
-/** The user's account, which may have got another name: on another device, or in an answer that was lost. */
+/**
+ * Loads the user's account and stores its name. The name may have changed on another device, or by a request whose
+ * answer was lost.
+ */
 export async function loadAccount(options?: CallOptions) {
   const account = await call(accountApi.info, undefined, options);
-  if (account.ok && account.data?.UserName) await noteName(account.data.UserName);
+  if (account.ok && account.data?.UserName) await storeUserName(account.data.UserName);
   return account;
 }

@@ -1,60 +1,60 @@
 /**
- * Whose things are whose. What begins belongs to the present owner: a user, and the visitor they were before. The end of
- * a session makes room for a new owner, but the former one may come back. Only the next login tells, and if another user
- * has come, all that belonged to the former one goes.
+ * The logged-in user, or a visitor, to whom data and running work belong. After a logout, the data and work are kept,
+ * since the same user may come back. If another user logs in, they are dropped. What a visitor has begun belongs to the
+ * user they log in as.
  */
 interface Owner {
   state: 'here' | 'loggedOut' | 'gone';
-  farewells: Set<() => void>;
+  cleanups: Set<() => void>;
 }
 
-const newOwner = (): Owner => ({ state: 'here', farewells: new Set() });
+const newOwner = (): Owner => ({ state: 'here', cleanups: new Set() });
 
 let present = newOwner();
-/** They have logged out, and nobody else has logged in since. */
-let expectedBack: Owner[] = [];
+/** Users who have logged out, while nobody else has logged in since. */
+let loggedOutOwners: Owner[] = [];
 
-/** The session has ended. */
-export function awaitOwner() {
-  expectedBack.push(present);
-  for (const owner of expectedBack) owner.state = 'loggedOut';
+/** Call at logout. */
+export function handleLogout() {
+  loggedOutOwners.push(present);
+  for (const owner of loggedOutOwners) owner.state = 'loggedOut';
   present = newOwner();
 }
 
-/** A session begins. Whoever has not been dismissed by now is back. */
-export function welcomeOwner() {
-  for (const owner of expectedBack) owner.state = 'here';
+/** Call at login, after `dropLastUser` if the user is another one. */
+export function handleLogin() {
+  for (const owner of loggedOutOwners) owner.state = 'here';
 }
 
-/** Another user has logged in. No late answer arrives from now on; the rest goes once `clearStorage` has run. */
-export async function dismissOwner(clearStorage: () => Promise<void>) {
-  const leaving = expectedBack;
-  expectedBack = [];
+/** Call when another user logs in. Drops late answers at once, and the rest once `clearStorage` has run. */
+export async function dropLastUser(clearStorage: () => Promise<void>) {
+  const leaving = loggedOutOwners;
+  loggedOutOwners = [];
   for (const owner of leaving) owner.state = 'gone';
   await clearStorage();
-  for (const { farewells } of leaving) for (const farewell of [...farewells]) farewell();
+  for (const { cleanups } of leaving) for (const cleanup of [...cleanups]) cleanup();
 }
 
-/** Whoever was logged in last, also once their session has ended: an answer can still come for them. */
-export const lastUser = () => expectedBack.at(-1) ?? present;
+/** The last user who was logged in, even after their logout, as their answers can still arrive. */
+export const lastUser = () => loggedOutOwners.at(-1) ?? present;
 
-/** Runs `farewell` should an owner give way to another user. Returns the function that forgets it. */
-export function onOwnerGone(farewell: () => void, { farewells } = present) {
-  farewells.add(farewell);
-  return () => void farewells.delete(farewell);
+/** Runs `cleanup` when another user logs in. Returns the function that unsubscribes. */
+export function onUserReplaced(cleanup: () => void, { cleanups } = present) {
+  cleanups.add(cleanup);
+  return () => void cleanups.delete(cleanup);
 }
 
-/** Gives the test of whether the present owner is still here, and not logged out. */
-export function markOwner() {
+/** Returns a test of whether the present user is still here: neither logged out nor replaced by another. */
+export function markUser() {
   const owner = present;
   return () => owner.state === 'here';
 }
 
 /**
- * An answer for the present owner. Once they have given way to another user it never comes, so that nothing which waits
- * for it goes on in the other's name.
+ * Passes on an answer for the present owner. Never settles once another user has logged in, so that nothing continues
+ * in the new user's name.
  */
-export function forOwner<Answer>(answer: Promise<Answer>): Promise<Answer> {
+export function forCurrentUser<Answer>(answer: Promise<Answer>): Promise<Answer> {
   const owner = present;
   return answer.then((given) => (owner.state === 'gone' ? new Promise<never>(() => {}) : given));
 }

@@ -61,7 +61,7 @@ describe('with an expired main token', () => {
     expect(outcomes.map(({ ok }) => ok)).toEqual([true, true, true, true]);
     expect([count(sessionApi.refreshToken), count(saveAtGoods)]).toEqual([1, 3]);
     expect(await awaitedToasts()).toEqual([]);
-    expect(await LoginTool.checkLogin()).toBe(true);
+    expect(await LoginTool.checkLogin()).toEqual({ ok: true, data: true });
   });
 
   test('a refusal that arrives after the renewal goes on with the stored token', async () => {
@@ -173,11 +173,11 @@ test('the refusal of an old session does not sign out the one that followed it',
   await sandbox.signIn('seller');
   release();
   await outcome;
-  expect(await LoginTool.checkLogin()).toBe(true);
+  expect(await LoginTool.checkLogin()).toEqual({ ok: true, data: true });
 });
 
 describe('a 4001 that is slow to arrive', () => {
-  /** Sends a call without a child token and keeps its 4001 back. */
+  /** Sends a call without a child token, and holds back the service's 4001 until `release`. */
   async function callSlowly() {
     const fetchNow = globalThis.fetch;
     let release = () => {};
@@ -230,10 +230,10 @@ describe('LoginTool', () => {
     `${baseUrls.GoodBaseUrl}/Api/X?next=${baseUrls.OrderBaseUrl}/`,
   ])('gets the child token of the goods service from %s', async (address) => {
     let seen: Promise<string | null> | undefined;
-    const isStored = await LoginTool.asyncGetChildToken(address, () => {
+    const { ok } = await LoginTool.asyncGetChildToken(address, () => {
       seen = goodsToken();
     });
-    expect([isStored, await seen]).toEqual([true, expect.any(String)]);
+    expect([ok, await seen]).toEqual([true, expect.any(String)]);
     expect(sandbox.calls().map(({ service }) => service)).toEqual(['login', 'goods']);
   });
 
@@ -242,10 +242,13 @@ describe('LoginTool', () => {
     expect(await LoginTool.getDomainToken(`${baseUrls.GoodBaseUrl}.evil.example/Api/X`)).toBe('Bearer null');
   });
 
-  test.each([{ code: 9 }, { drop: true }])('settles without `done` after %j', async (reply) => {
+  test.each([
+    [{ code: 9 }, 'refusal'],
+    [{ drop: true }, 'transport'],
+  ])('settles without `done` after %j', async (reply, kind) => {
     sandbox.override(saveAtGoods, reply);
     const done = jest.fn();
-    expect(await LoginTool.asyncGetChildToken('goods', done)).toBe(false);
+    expect(await LoginTool.asyncGetChildToken('goods', done)).toMatchObject({ kind });
     expect(done).not.toHaveBeenCalled();
     expect(await goodsToken()).toBeNull();
   });
@@ -266,17 +269,17 @@ describe('LoginTool', () => {
 
   test.each(['', '  ', 'undefined'])('takes the refresh token %j for none, without asking', async (token) => {
     await storage.set(RefreshTokenKey, token);
-    expect(await LoginTool.checkLogin()).toBe(false);
+    expect(await LoginTool.checkLogin()).toEqual({ ok: true, data: false });
     expect(sandbox.calls()).toEqual([]);
   });
 
   test.each([
-    [{ data: { IsLogin: false } }, false],
-    [{ code: 9 }, undefined],
-    [{ drop: true }, undefined],
-  ])('checks the login: %j gives %s', async (reply, expected) => {
+    [{ data: { IsLogin: false } }, { ok: true, data: false }],
+    [{ code: 9 }, { kind: 'refusal', code: 9 }],
+    [{ drop: true }, { kind: 'transport' }],
+  ])('checks the login: %j gives %j', async (reply, expected) => {
     sandbox.override(sessionApi.isLoginByRefreshToken, reply);
-    expect(await LoginTool.checkLogin()).toBe(expected);
+    expect(await LoginTool.checkLogin()).toMatchObject(expected);
   });
 
   test('does not take a refresh token that a renewal has just spent for a sign-out', async () => {
@@ -287,7 +290,7 @@ describe('LoginTool', () => {
     const isLoggedIn = LoginTool.checkLogin();
     await settle();
     release();
-    expect(await isLoggedIn).toBe(true);
+    expect(await isLoggedIn).toEqual({ ok: true, data: true });
     await outcome;
   });
 });

@@ -6,30 +6,26 @@ import type { Service } from '#/core/constants/services';
 import { RefreshTokenKey, TokenKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
 import { oneTabAtATime } from '#/core/platform/otherTabs';
-import { toastFailure } from '#/core/request/failures';
-import { type Failure, NO_ANSWER } from '#/core/request/outcome';
+import { createRefusal, type Failure, hasNoAnswer, NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { requestTo, send } from '#/core/request/send';
 import { currentSession, getRefreshToken, type Session } from './tokens';
 
-/** `overtaken`: a sign-out or a new login came first, and nothing was stored. */
-type Setback = { ok: false; kind: Failure['kind'] | 'overtaken' };
-type Renewal<Data = unknown> = { ok: true; data: Data } | Setback;
-
-const OVERTAKEN: Setback = { ok: false, kind: 'overtaken' };
+/** No token was stored, and there is no message to show. */
+const NOT_STORED = createRefusal('');
 
 /**
- * The session's own requests go out once: a 4001 to one of them starts no renewal. Of a missing answer only those can tell
- * the user for whom the token is fetched.
+ * Sends one of the session's own requests. A 4001 to it starts no renewal. Shows no failure, since each caller that
+ * needs the token shows it by its own options.
  */
 async function ask<Params, Data>(session: Session, endpoint: Endpoint<Params, Data>, params: Params) {
   return (await send<Data | null>({ ...requestTo(endpoint, params), isSilent: true }, session)).outcome;
 }
 
-/** Lets everyone who asks for the same thing within one session wait on a single run. */
+/** Runs a request once for all who need the same thing within one session at the same time. */
 function shared<Data>() {
-  const runsOf = new WeakMap<Session, Map<string, Promise<Renewal<Data>>>>();
-  return (session: Session, key: string, run: () => Promise<Renewal<Data>>) => {
-    const runs = runsOf.get(session) ?? new Map<string, Promise<Renewal<Data>>>();
+  const runsOf = new WeakMap<Session, Map<string, Promise<Outcome<Data>>>>();
+  return (session: Session, key: string, run: () => Promise<Outcome<Data>>) => {
+    const runs = runsOf.get(session) ?? new Map<string, Promise<Outcome<Data>>>();
     const running = runs.get(key) ?? run().finally(() => runs.delete(key));
     runsOf.set(session, runs.set(key, running));
     return running;
@@ -52,7 +48,10 @@ function announceSignOut() {
   appEvents.emit(UserLoginOutSuccessNoti);
 }
 
-/** The login service has refused to renew a session. The one in use is over, and the user is asked to log in. */
+/**
+ * Call when the login service has refused to renew a session. If that session is in use, it ends, and the user is asked
+ * to log in.
+ */
 async function giveUp(session: Session, wasLoggedIn: boolean) {
   if (session.isLeaving) {
     session.hasLapsed = true;
@@ -65,11 +64,11 @@ async function giveUp(session: Session, wasLoggedIn: boolean) {
   if (wasLoggedIn) appEvents.emit('LoginRequired', 'sessionEnded');
 }
 
-/** Gives a main token in place of the refused one. A refresh token works only once, hence the sharing. */
-async function refreshToken(session: Session, refused: string): Promise<Renewal<string>> {
+/** Returns a new main token for the refused one. A refresh token works only once, so all callers share one renewal. */
+async function refreshToken(session: Session, refused: string): Promise<Outcome<string>> {
   const stored = (await session.read(TokenKey)) ?? '';
   const RefreshToken = (await getRefreshToken(session)) ?? '';
-  if (!session.isCurrent()) return OVERTAKEN;
+  if (!session.isCurrent()) return NOT_STORED;
   if (stored !== refused) return { ok: true, data: stored };
 
   const renewed = await ask(session, sessionApi.refreshToken, {
@@ -77,20 +76,20 @@ async function refreshToken(session: Session, refused: string): Promise<Renewal<
     RefreshTokenType: '1',
     ClientType,
   });
-  if (!session.isCurrent()) return OVERTAKEN;
+  if (!session.isCurrent()) return NOT_STORED;
   if (!renewed.ok) {
     if (renewed.kind === 'transport') return renewed;
-    // Another tab may have spent the token first, and stored what it got for it.
+    // Another tab may have used the refresh token first, and stored the new tokens.
     const [now, nowStored] = await Promise.all([getRefreshToken(session), session.read(TokenKey)]);
     if (now && now !== RefreshToken) return { ok: true, data: nowStored ?? '' };
     await giveUp(session, RefreshToken !== '');
-    return renewed;
+    return NOT_STORED;
   }
   if (!renewed.data?.Token || !renewed.data.RefreshToken) return NO_ANSWER;
 
   const { Token } = renewed.data;
   const isStored = await session.write({ [RefreshTokenKey]: renewed.data.RefreshToken, [TokenKey]: Token });
-  return isStored ? { ok: true, data: Token } : OVERTAKEN;
+  return isStored ? { ok: true, data: Token } : NOT_STORED;
 }
 
 const RENEWAL = 'renewal';
@@ -104,7 +103,7 @@ function renewMainToken(session: Session, refused: string) {
   return renewal;
 }
 
-/** Waits out a renewal of the main token, should one be running in this tab or in another. */
+/** Waits for a renewal of the main token that is running in this tab or in another. */
 export async function renewalSettled() {
   await lastRenewal;
   await oneTabAtATime(RENEWAL, async () => {});
@@ -123,20 +122,17 @@ async function getChildToken(session: Session, { host: ServiceType }: Service) {
 }
 
 /** Fetches, registers and stores a service's child token. Succeeds with the registration's data. */
-export function renewChildToken(session: Session, service: Service): Promise<Renewal> {
+export function renewChildToken(session: Session, service: Service): Promise<Outcome<unknown>> {
   return sharedFetch(session, service.name, async () => {
     const fetched = await getChildToken(session, service);
-    if (!fetched.ok) return fetched;
-    if (!session.isCurrent()) return OVERTAKEN;
+    if (!fetched.ok) return hasNoAnswer(fetched) ? fetched : NOT_STORED;
+    if (!session.isCurrent()) return NOT_STORED;
     const ChildToken = fetched.data?.ChildToken;
     if (!ChildToken) return NO_ANSWER;
 
     const registered = await ask(session, tokenApi(service.name).save, { ChildToken });
-    if (!session.isCurrent()) return OVERTAKEN;
-    if (!registered.ok) {
-      toastFailure(registered);
-      return registered;
-    }
-    return (await session.write({ [service.ChildTokenKey]: ChildToken })) ? registered : OVERTAKEN;
+    if (!session.isCurrent()) return NOT_STORED;
+    if (!registered.ok) return registered;
+    return (await session.write({ [service.ChildTokenKey]: ChildToken })) ? registered : NOT_STORED;
   });
 }

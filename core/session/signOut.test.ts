@@ -24,7 +24,7 @@ test('a refused sign-out leaves the user logged in, and an accepted one is annou
   expect(sandbox.calls(accountApi.signOut)[1]?.body).toMatchObject({ equipmentId: 'device-7' });
 });
 
-test('a session that the service has ended is left without its leave, and nobody is asked to log in', async () => {
+test('signing out works although the service has already ended the session, and asks nobody to log in', async () => {
   await sandbox.signIn('buyer');
   const [left, asked] = [listenTo(UserLoginOutSuccessNoti), listenTo('LoginRequired')];
   sandbox.act('revoke-session', { account: 'buyer' });

@@ -11,7 +11,7 @@ import { LoginTool } from './LoginTool';
 import { renewalSettled } from './renewal';
 import { currentSession, getRefreshToken, type Session } from './tokens';
 
-/** Closes a session at the service, and gives the last answer; nothing when there was none to close. */
+/** Closes a session at the service. Returns the last answer, or `undefined` if there was no session to close. */
 async function close(session: Session, equipmentId?: string) {
   let answer: Outcome<unknown> | undefined;
   let closed: string | undefined;
@@ -19,18 +19,18 @@ async function close(session: Session, equipmentId?: string) {
     await renewalSettled();
     const RefreshToken = await getRefreshToken(session);
     if (!session.isCurrent() || session.hasLapsed || !RefreshToken || RefreshToken === closed) return answer;
-    // Once more where a renewal on the way has put another token in the place of the one just closed.
+    // Repeated if a renewal has meanwhile replaced the token that was just closed.
     answer = await call(accountApi.signOut, { RefreshToken, ClientType, equipmentId }, { quiet: true });
     closed = RefreshToken;
   }
 }
 
-/** Resolves with whether it signed the user out. With `equipmentId`, the service forgets the device too. */
+/** Resolves to true if it signed the user out. With `equipmentId`, the service forgets the device too. */
 export async function signOut(equipmentId?: string): Promise<boolean> {
   const session = currentSession();
   session.isLeaving = true;
   const answer = await close(session, equipmentId);
-  // What the service has ended by itself it no longer closes.
+  // The service refuses to close a session that it has already ended.
   const isClosed = session.hasLapsed || answer?.ok === true;
   session.isLeaving = isClosed;
   if (!isClosed) {

@@ -1,25 +1,25 @@
 /**
- * Whose session this tab works with. Another tab may log out and in meanwhile, and what this one shows and holds would
- * then go out in the name of the new user. So it starts anew; for the same user, whatever their name is by now, and for a
- * renewal it goes on. Where nobody was logged in, a login in another tab counts as one in this tab.
+ * The user whose session this tab works with. If another tab logs out, or logs in another user, this tab reloads.
+ * Otherwise it would send the old user's data in the name of the new one. It goes on after a renewal, and for the same
+ * user, even if renamed. If nobody was logged in here, a login in another tab counts in this one too.
  */
 import { UserLoginSuccessNoti } from '#/core/constants/events';
 import { RefreshTokenKey, RenamedUserKey, SignedInUserKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
-import { hasOtherTabs, onStoredElsewhere, startAnew } from '#/core/platform/otherTabs';
+import { hasOtherTabs, onStoredElsewhere, reloadTab } from '#/core/platform/otherTabs';
 import { storage } from '#/core/platform/storage';
-import { welcomeOwner } from './owner';
+import { handleLogin } from './owner';
 
 let holder: { user: string | null; isLoggedIn: boolean } | undefined;
 
-/** This tab has itself stored a session, or ended one. The screens of an ended one still hold its user's things. */
-export function noteOwnSession(user: string | undefined) {
+/** Call when this tab starts or ends a session. After the end, the screens still hold the data of its user. */
+export function recordOwnSession(user: string | undefined) {
   if (user !== undefined) holder = { user, isLoggedIn: true };
   else if (holder) holder.isLoggedIn = false;
 }
 
-/** Ahead of the new name, so that no tab takes the user for another. */
-export async function noteRenaming(to: string) {
+/** Call before the new name is stored, so that no other tab takes the user for another. */
+export async function recordRenaming(to: string) {
   const from = await storage.get(SignedInUserKey);
   if (hasOtherTabs && from !== null && from !== to) await storage.setJson(RenamedUserKey, { from, to });
 }
@@ -30,11 +30,11 @@ async function isReplacedBy(user: string | null) {
   return renaming?.from !== holder.user || renaming.to !== user;
 }
 
-/** Stands between a token and its use. Never resolves when the token is another user's. */
-export async function confirmHolder() {
+/** Call before a stored token is used. If the token is another user's, reloads the tab and never resolves. */
+export async function confirmTabUser() {
   if (!hasOtherTabs) return;
   const user = await storage.get(SignedInUserKey);
-  if (await isReplacedBy(user)) await startAnew();
+  if (await isReplacedBy(user)) await reloadTab();
   holder = { user, isLoggedIn: true };
 }
 
@@ -42,9 +42,9 @@ onStoredElsewhere(async (key, value) => {
   const isNamed = key === SignedInUserKey;
   const isReplaced = isNamed && (await isReplacedBy(value));
   const isEnded = key === RefreshTokenKey && value === null && holder?.isLoggedIn;
-  if (isReplaced || isEnded) return startAnew();
+  if (isReplaced || isEnded) return reloadTab();
   if (isNamed && holder) holder.user = value;
   if (key !== RefreshTokenKey || value === null || holder?.isLoggedIn) return;
-  welcomeOwner();
+  handleLogin();
   appEvents.emit(UserLoginSuccessNoti);
 });

@@ -9,8 +9,8 @@ import { listenTo } from '#/testing/events';
 import { sandbox } from '#/testing/sandbox';
 import { passTime, settle } from '#/testing/time';
 import { LoginTool } from './LoginTool';
-import { markOwner } from './owner';
-import { noteName } from './tokens';
+import { markUser } from './owner';
+import { storeUserName } from './tokens';
 
 async function logIn(account: string) {
   const { users, sessions } = sandbox.world;
@@ -18,7 +18,7 @@ async function logIn(account: string) {
   await LoginTool.saveTokenAndRefreshToken(Token, RefreshToken);
 }
 
-/** What a module leaves behind that has never heard of users. */
+/** Stores data as a module does that takes no account of users. */
 async function leaveThings() {
   const store = createStore('none');
   const installations = createStore('none', { outlivesUser: true });
@@ -74,7 +74,7 @@ test.each([
 test('a user who has taken another name is still the same user', async () => {
   const look = await leaveThings();
   sandbox.world.users.named('buyer').userName = 'xinghe_2026';
-  await noteName('xinghe_2026');
+  await storeUserName('xinghe_2026');
   await logIn('buyer');
   expect(await look()).toEqual(KEPT);
 });
@@ -88,7 +88,7 @@ test('what a visitor has begun stays with the user they turn out to be, until th
   expect(await look()).toMatchObject({ store: 'none', polls: false });
 });
 
-test('what a late answer adds after the sign-out goes with the rest', async () => {
+test('what a late answer adds to a store after the sign-out is gone for the next user', async () => {
   const store = createStore<readonly string[]>([]);
   store.set(['theirs']);
   await LoginTool.logoutAccount();
@@ -108,8 +108,8 @@ test('a poll rests while its user is logged out, and goes on when they return', 
   expect(onTick).toHaveBeenCalled();
 });
 
-test('whoever signs out a second time is gone again', async () => {
-  const isOwnerHere = markOwner();
+test('a user counts as gone after each sign-out, and as back after each login', async () => {
+  const isOwnerHere = markUser();
   for (const _ of [1, 2]) {
     await LoginTool.logoutAccount();
     expect(isOwnerHere()).toBe(false);
@@ -118,7 +118,7 @@ test('whoever signs out a second time is gone again', async () => {
   }
 });
 
-test('one lost answer to the question who has logged in makes nobody a stranger', async () => {
+test('a user whose name could not be looked up at first is still the same user', async () => {
   const look = await leaveThings();
   await LoginTool.logoutAccount();
   sandbox.override(accountApi.info, { drop: true, times: 1 });
@@ -139,5 +139,5 @@ test('a login over the live session of another user signs that user out first', 
 
 test('a spent refresh token leaves the present session alone', async () => {
   expect(await LoginTool.saveTokenAndRefreshToken('', 'spent')).toBe(false);
-  expect(await LoginTool.checkLogin()).toBe(true);
+  expect(await LoginTool.checkLogin()).toEqual({ ok: true, data: true });
 });

@@ -2,21 +2,21 @@ import { SERVICES, serviceAt } from '#/core/constants/services';
 import { RefreshTokenKey, SignedInUserKey, TokenKey } from '#/core/constants/storageKeys';
 import { createQueue } from '#/core/hooks/createQueue';
 import { storage } from '#/core/platform/storage';
-import { awaitOwner, welcomeOwner } from './owner';
-import { confirmHolder, noteOwnSession, noteRenaming } from './tabHolder';
+import { handleLogin, handleLogout } from './owner';
+import { confirmTabUser, recordOwnSession, recordRenaming } from './tabHolder';
 
 /** The tokens between one login or sign-out and the next. */
 export interface Session {
   /** False once a sign-out or a new login has overtaken it. */
   isCurrent(): boolean;
   read(key: string): Promise<string | null>;
-  /** Stores nothing once the session is over. Resolves with whether it is still current. */
+  /** Stores nothing once the session is over. Resolves to true if it is still current. */
   write(tokens: Record<string, string>): Promise<boolean>;
-  /** The login service renews it no more. */
+  /** Call when the login service no longer renews it. */
   end(): Promise<void>;
-  /** The user is signing out, so a request that finds the session over is no reason to ask for a login. */
+  /** The user is signing out. If a request then finds the session over, that is no reason to ask for a login. */
   isLeaving?: boolean;
-  /** While the user was, the login service has refused to renew it. */
+  /** The login service has refused to renew it while the user was signing out. */
   hasLapsed?: boolean;
 }
 
@@ -29,7 +29,7 @@ async function store(tokens: Record<string, string>) {
 
 let isOfThisInstallation = false;
 
-/** The iOS keychain outlives a deleted app, and whatever else the app had stored does not. */
+/** Whether a token is left over from a deleted app. The iOS keychain keeps the token, while everything else is gone. */
 async function isLeftover() {
   isOfThisInstallation ||= (await storage.get(SignedInUserKey)) !== null;
   return !isOfThisInstallation;
@@ -38,7 +38,7 @@ async function isLeftover() {
 async function readOwn(key: string) {
   const token = await storage.get(key);
   if (token && (await isLeftover())) return null;
-  if (token) await confirmHolder();
+  if (token) await confirmTabUser();
   return token;
 }
 
@@ -59,7 +59,7 @@ let current = createSession();
 
 export const currentSession = () => current;
 
-/** A login that has been accepted and is yet to take effect. Its tokens are in nobody's way. */
+/** A login that has been accepted, but has not taken effect yet. Its tokens are only in memory. */
 export function createPendingSession(given: Record<string, string>): Session & { tokens: typeof given } {
   const tokens = { ...given };
   let isOver = false;
@@ -84,7 +84,7 @@ function replaceSession(tokens: Record<string, string>, user?: string): Promise<
   const keys = [RefreshTokenKey, TokenKey, ...SERVICES.map((service) => service.ChildTokenKey)];
   return inTurn(async () => {
     await Promise.all(keys.filter((key) => !(key in tokens)).map(storage.remove));
-    noteOwnSession(user);
+    recordOwnSession(user);
     // First, so that no other tab takes the new tokens for those of the user before.
     if (user !== undefined) await storage.set(SignedInUserKey, user);
     await store(tokens);
@@ -93,31 +93,31 @@ function replaceSession(tokens: Record<string, string>, user?: string): Promise<
 
 export async function beginSession(user: string, tokens: Record<string, string>) {
   await replaceSession(tokens, user);
-  welcomeOwner();
+  handleLogin();
 }
 
-/** The name of the user's account, by which the next login and the other tabs must know them again. */
-export const noteName = (user: string) =>
+/** Stores the name of the user's account, by which the next login and the other tabs recognise them. */
+export const storeUserName = (user: string) =>
   inTurn(async () => {
-    // Not over the name of somebody who has logged in in another tab.
+    // If another user has logged in in another tab, this never resolves, and their name stays.
     const isLoggedIn = await readOwn(RefreshTokenKey);
-    await noteRenaming(user);
-    if (isLoggedIn) noteOwnSession(user);
+    await recordRenaming(user);
+    if (isLoggedIn) recordOwnSession(user);
     await storage.set(SignedInUserKey, user);
   });
 
 export function endSession() {
-  awaitOwner();
+  handleLogout();
   return replaceSession({});
 }
 
-/** Gives nothing unless the user is logged in. */
+/** Returns `undefined` unless the user is logged in. */
 export async function getRefreshToken(session = current): Promise<string | undefined> {
   const token = await session.read(RefreshTokenKey);
   return token?.trim() && token !== 'undefined' ? token : undefined;
 }
 
-/** Gives the test of whether somebody has logged in since. */
+/** Returns a test of whether somebody has logged in since. */
 export function markSession() {
   const session = current;
   return async () => !session.isCurrent() && (await getRefreshToken()) !== undefined;

@@ -7,7 +7,7 @@ const forceHttps = (url: string) => url.replace(/http:/gi, 'https:');
 /** Neither a phone nor a site on https shows a page over http. */
 export const overHttps = (url: string) => url.replace(/^http:/i, 'https:');
 
-/** Every picture address that a screen shows passes here. */
+/** The https address of a picture, which the service may have sent with "http:" or without a scheme. */
 export function handleImageUrl(url: Address) {
   if (!isFilled(url)) return null;
   if (url.startsWith('http:')) return forceHttps(url);
@@ -26,12 +26,12 @@ export function handleImageUrlNew(url: Address) {
 /** Completes an address without a scheme, which the services often send. */
 export const withScheme = (url: string) => (url.startsWith('http') ? url : `https:${url}`);
 
-/** The same for a picture; unlike the other two, it lets "http:" stand. */
+/** As `withScheme`, for a picture that may be missing. Unlike `handleImageUrl`, it keeps "http:". */
 export const getImageUrl = (url: Address) => (isFilled(url) && url.length >= 5 ? withScheme(url) : undefined);
 
 const PICTURE = 0;
 
-/** The pictures among the items, as the services take them: joined by "|". An item without a type is one. */
+/** The addresses of the pictures, joined by "|" for the services. An item without a type counts as a picture. */
 export const getRelateImgUrls = (items: readonly { type?: number; url: string }[]) =>
   items
     .filter(({ type = PICTURE }) => type === PICTURE)

@@ -1,6 +1,6 @@
 const partsOf = (version: string) => version.split('.').map((part) => Number.parseInt(part, 10));
 
-/** 1 when `a` is the later version, -1 when `b` is, 0 when neither; false when either is no text. */
+/** Returns 1 if `a` is the later version, -1 if `b` is, and 0 if neither is. Returns false if either is not a text. */
 export function compareVersion(a: unknown, b: unknown): 1 | 0 | -1 | false {
   if (typeof a !== 'string' || typeof b !== 'string') return false;
   const left = partsOf(a);

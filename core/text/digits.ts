@@ -1,9 +1,9 @@
-/** A number that is only digits: any other, such as a code or a bank card, or that of a phone. */
+/** The kind of number in a field: a phone number, or any other number, such as a code or a bank card. */
 export type DigitsOf = 'number' | 'phone';
 
 /**
- * What counts of such a number. A pasted one brings blanks and dashes along, and a phone's the country's code, with which
- * no number here begins.
+ * The digits to keep of a number in such a field. A pasted number can contain blanks and dashes. A pasted phone number
+ * can also begin with the country code, which no number here begins with.
  */
 export function digitsOf(kind: DigitsOf, text: string) {
   const digits = text.replace(/\D/g, '');

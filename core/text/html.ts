@@ -5,15 +5,16 @@ type Text = string | null | undefined;
 const TAG = /<[a-z/!][^>]*>/gi;
 
 /**
- * Only a letter, "/" or "!" after a "<" begins a tag, so "1<2, 3>2" and "<在吗>" are texts. Tags end at the last ">", so a
- * text of nothing but "<a" is not searched to its end from each of them.
+ * Removes the tags. A tag begins only if a letter, "/" or "!" follows the "<", so "1<2, 3>2" and "<在吗>" stay. No tag
+ * can end after the last ">", so only the text up to there is searched. Otherwise a text of nothing but "<a" would be
+ * searched to its end from each "<a".
  */
 export function withoutTags(text: string) {
   const end = text.lastIndexOf('>') + 1;
   return text.slice(0, end).replace(TAG, '') + text.slice(end);
 }
 
-/** Gives "https:" to every image source without a scheme, or with "http:", which no phone loads. */
+/** Adds "https:" to every image source without a scheme, and replaces "http:", which no phone loads. */
 export const completeImageSources = (html: string) =>
   html.replace(/(<img\b[^>]*?\ssrc\s*=\s*["']?)(?:http:)?\/\//gi, '$1https://');
 

@@ -1,4 +1,4 @@
-/** Nothing when the text is no JSON. */
+/** Returns `undefined` if the text is no JSON. */
 export function parseJson(text: string | null | undefined): unknown {
   try {
     return JSON.parse(text ?? '');
@@ -10,7 +10,7 @@ export function parseJson(text: string | null | undefined): unknown {
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** The fields of a JSON text from a peer, of which any may be missing; nothing when it holds no object. */
+/** The fields of a JSON text from a peer. Any field may be missing. Returns `undefined` if the text holds no object. */
 export function readRecord<Fields>(text: string | null | undefined): Partial<Fields> | undefined {
   const parsed = parseJson(text);
   return isRecord(parsed) ? (parsed as Partial<Fields>) : undefined;

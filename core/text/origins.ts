@@ -14,6 +14,6 @@ export function hasOrigin(url: string, origins: readonly string[]) {
   return origin !== undefined && origins.some((each) => originOf(each) === origin);
 }
 
-/** In lower case, read as leniently as a browser would: blanks and control characters do not hide it. */
+/** The scheme in lower case. As in a browser, blanks and control characters do not hide it. */
 export const schemeOf = (url: string) =>
   /^([a-z][a-z\d+.-]*):/.exec(url.replace(/[\s\p{Cc}]/gu, '').toLowerCase())?.[1] ?? '';

@@ -39,7 +39,7 @@ test.each(['1<2并且3>2', '<在吗>'])('"%s" holds no tag', (text) => {
   expect([clearBr(text), stripHtml(text), trimmingString(text)]).toEqual([text, text, text]);
 });
 
-test('short forms', () => {
+test('texts are cut short, written as codes and joined', () => {
   expect([subStr('一二三', 2), subStr(null, 2), charToUnicode('a你')]).toEqual([
     '一二',
     '',

@@ -3,22 +3,16 @@ import { UserUnreadNumChangeNoti } from '#/core/constants/events';
 import { UserUnreadUnmKey } from '#/core/constants/storageKeys';
 import { appEvents } from '#/core/events/appEvents';
 import { createQueue } from '#/core/hooks/createQueue';
+import { createStore } from '#/core/hooks/createStore';
 import { storage } from '#/core/platform/storage';
 import { isRecord } from '#/core/text/json';
 
 const NONE: readonly BusinessUnreadCount[] = [];
-
-let counts = NONE;
-const listeners = new Set<() => void>();
-let stopHearing = () => {};
+const counts = createStore(NONE, { needsLogin: true });
+appEvents.on(UserUnreadNumChangeNoti, counts.set);
 
 /** Each change reads what the one before has written, so that none is lost. */
 const inTurn = createQueue();
-
-function publish(next: readonly BusinessUnreadCount[]) {
-  counts = next;
-  for (const listener of listeners) listener();
-}
 
 const wellFormed = (list: unknown): BusinessUnreadCount[] | undefined =>
   Array.isArray(list) ? list.filter((entry) => Boolean(isRecord(entry))) : undefined;
@@ -27,12 +21,12 @@ const readStored = async () => wellFormed(await storage.getJson(UserUnreadUnmKey
 
 async function store(list: BusinessUnreadCount[]) {
   await storage.setJson(UserUnreadUnmKey, list);
-  publish(list);
+  counts.set(list);
 }
 
 /** The unread counts of the chat businesses, kept across starts. Components read them through `useUnread`. */
 export const unreadStore = {
-  /** Takes the whole list, as the IM service gives it. */
+  /** Stores the whole list, as the IM service returns it. */
   replace: (list: BusinessUnreadCount[]) => inTurn(() => store(wellFormed(list) ?? [])),
 
   /** Takes the parsed content of a push message. Until a whole list has been stored, it changes nothing. */
@@ -52,19 +46,14 @@ export const unreadStore = {
   clear: () =>
     inTurn(async () => {
       await storage.remove(UserUnreadUnmKey);
-      publish(NONE);
+      counts.set(NONE);
     }),
 
-  getSnapshot: () => counts,
+  getSnapshot: counts.get,
 
   subscribe(listener: () => void): () => void {
-    if (listeners.size === 0) {
-      void inTurn(async () => publish((await readStored()) ?? NONE));
-      stopHearing = appEvents.on(UserUnreadNumChangeNoti, publish);
-    }
-    listeners.add(listener);
-    return () => {
-      if (listeners.delete(listener) && listeners.size === 0) stopHearing();
-    };
+    // Read the stored counts first: the store is empty after a start.
+    if (counts.get() === NONE) void inTurn(async () => counts.set((await readStored()) ?? NONE));
+    return counts.subscribe(listener);
   },
 };

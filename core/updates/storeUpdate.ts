@@ -23,7 +23,7 @@ export function updateNeed(installed: string, newest: AppVersionInfo): UpdateNee
   return newest.AppForceUpdate !== 0 || isTooOld ? 'forced' : 'optional';
 }
 
-/** For phones. Its data is missing when the installed build is the newest. */
+/** For phones. Resolves without data if the installed build is the newest. */
 export async function findStoreBuild(query?: { channel: string }): Promise<Outcome<UpdateOffer | undefined>> {
   const newest =
     device.os === 'android' ? await call(appVersionApi.android, query) : await call(appVersionApi.ios);

@@ -19,7 +19,7 @@ export interface UploadedMedia {
 
 const VIDEO_RETRIES = 2;
 
-/** Says what is being done for as long as it lasts. */
+/** Shows the text until the work has ended. */
 export async function withProgress<Result>(text: string, work: () => Promise<Result>) {
   const hideProgress = ToastUtil.showLoadingWithText(text);
   return work().finally(hideProgress);
@@ -58,7 +58,7 @@ export function batchSummary(results: readonly UploadedMedia[]): string | undefi
     : `${failed} 个视频上传失败，${uploaded} 个上传成功`;
 }
 
-/** Uploads pictures and videos one after the other, and gives one result for each. */
+/** Uploads pictures and videos one after the other, and returns one result for each. */
 export async function uploadImageForAndroidOne(items: readonly PickedMedia[]): Promise<UploadedMedia[]> {
   const results: UploadedMedia[] = [];
   for (const item of items) results.push(await (item.type === 'image' ? sendPicture(item) : sendVideo(item)));

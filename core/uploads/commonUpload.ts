@@ -5,11 +5,11 @@ import { extensionOf, numericFileName } from './fileNames';
 import { uploadSingleFile } from './pictures';
 import type { PickingRules } from './usePictureUploads';
 
-/** Takes the place of the service's message. */
+/** Toasts its own text in place of the service's message. */
 export const explainFailedUpload = ({ kind }: Failure) =>
   ToastUtil.showText(kind === 'refusal' ? '上传失败' : '上传错误');
 
-/** Pictures from the choice of album or camera go one by one, and count only when all have arrived. */
+/** For the choice of album or camera. Pictures are uploaded one by one, and count only when all have arrived. */
 export const COMMON_UPLOAD: PickingRules = {
   allOrNone: true,
   inTurn: true,

@@ -1,9 +1,9 @@
-/** Phones hold a picture whole while it is sent, several times over, and some fifty of them close the app. */
+/** While a phone sends a picture, it holds several copies. Some fifty pictures at once would close the app. */
 const MOST = 3;
 
 /**
- * Works through the items, so many at a time, and gives the results in their order. Each upload's time limit begins with
- * its own request, so that the last of many has as long as the first.
+ * Works through the items, `most` at a time, and returns the results in the items' order. Each upload's time limit
+ * begins with its own request, so the last of many uploads has as long as the first.
  */
 export async function fewAtOnce<Item, Result>(
   items: readonly Item[],

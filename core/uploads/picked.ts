@@ -7,12 +7,12 @@ import { uploadImage } from './pictures';
 import { PICTURE_PROGRESS } from './uploadWatch';
 import { uploadVideo } from './videos';
 
-/** Lets the progress go first. */
+/** Lets the progress toast disappear first. */
 const ANDROID_SEND_DELAY_MS = 200;
 
 /**
- * Uploads what was picked in a chat: on Android anything, elsewhere pictures or one video. What failed has been
- * reported, and has no address or no result.
+ * Uploads what was picked in a chat: on Android anything, elsewhere pictures or one video. A failed upload has been
+ * reported. Its item has no address, or is missing from the result.
  */
 export async function uploadPicked(items: readonly PickedMedia[]): Promise<UploadedMedia[]> {
   if (items.length === 0) return [];

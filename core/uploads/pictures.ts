@@ -1,16 +1,16 @@
 import { FileInfoType, type UploadedFile } from '#/core/api/upload/upload';
 import type { PickedMedia } from '#/core/media/pickedMedia';
-import { noteRefusal, toastSoon, transportFailure } from '#/core/request/failures';
-import { isUnheard, type Outcome } from '#/core/request/outcome';
+import { handleRefusal, toastSoon, transportFailure } from '#/core/request/failures';
+import { hasNoAnswer, type Outcome } from '#/core/request/outcome';
 import { fewAtOnce } from './fewAtOnce';
 import { extensionOf, randomFileName } from './fileNames';
 import { sendFile, withFile } from './sendFile';
-import { noteUploaded } from './unsentPictures';
+import { recordUploaded } from './unsentPictures';
 
 type Picked = Pick<PickedMedia, 'uri'>;
 
 export interface UploadedPicture {
-  /** Empty for a picture that came with a record, and for one that stays at the service anyway. */
+  /** Empty if there is nothing to delete: the picture came with a record, or stays at the service anyway. */
   fileId: string;
   url: string;
 }
@@ -23,7 +23,7 @@ interface UploadOptions {
 }
 
 interface PictureOptions extends UploadOptions {
-  /** Whether it is looked at for longer than a signed address lasts, as goods' pictures are. */
+  /** The picture is shown for longer than a signed address lasts, as with goods. */
   isLasting?: boolean;
 }
 
@@ -36,8 +36,9 @@ export async function uploadSingleFile(
   const form = { fileInfoType, name, chunk: '0', chunks: '1' };
   const outcome = await withFile(file.uri, async (data) => {
     const sent = await sendFile(form, data, 'image/jpeg', { isSilent: true });
-    // One lost answer would cost a pick of sixty. Whatever it leaves at the service is a file that nothing shows.
-    return isUnheard(sent) ? sendFile(form, data, 'image/jpeg') : sent;
+    // Retry once, since one lost answer would fail a batch of sixty. A duplicate at the service is harmless, since
+    // nothing shows it.
+    return hasNoAnswer(sent) ? sendFile(form, data, 'image/jpeg') : sent;
   });
   if (outcome.ok) {
     const FileUrl = outcome.data.FileUrl || outcome.data.AuthorizeFileUrl;
@@ -45,13 +46,16 @@ export async function uploadSingleFile(
     return FileUrl ? { ok: true, data: { ...outcome.data, FileUrl } } : transportFailure();
   }
   if (outcome.kind === 'refusal') {
-    noteRefusal(outcome);
+    handleRefusal(outcome);
     if (!quiet) toastSoon(outcome.message);
   }
   return outcome;
 }
 
-/** As `uploadSingleFile`, giving what a form keeps. Until it has been sent, `deletePicture` deletes it at the service. */
+/**
+ * As `uploadSingleFile`, but returns what a form keeps. Until the form has been sent, `deletePicture` deletes the
+ * picture.
+ */
 export async function uploadPicture(
   file: Picked,
   fileInfoType: `${FileInfoType}`,
@@ -61,17 +65,17 @@ export async function uploadPicture(
   if (!outcome.ok) return outcome;
   const { FileId = '', FileUrl, IsAuthorize, AuthorizeFileUrl } = outcome.data;
   const url = (IsAuthorize && !isLasting && AuthorizeFileUrl) || FileUrl;
-  noteUploaded(url, FileId);
+  recordUploaded(url, FileId);
   return { ok: true, data: { fileId: FileId, url } };
 }
 
-/** One chat picture; gives its address. */
+/** Uploads one chat picture. Returns its address. */
 export async function uploadImageTask(picture: Picked, name?: string): Promise<Outcome<string>> {
   const outcome = await uploadSingleFile(picture, FileInfoType.ChatPicture, { name });
   return outcome.ok ? { ok: true, data: outcome.data.FileUrl } : outcome;
 }
 
-/** Sends chat pictures. Gives their addresses in order, or the first failure. */
+/** Uploads chat pictures. Returns their addresses in order, or the first failure. */
 export async function uploadImage(pictures: readonly Picked[]): Promise<Outcome<string[]>> {
   const addresses: string[] = [];
   for (const outcome of await fewAtOnce(pictures, (picture) => uploadImageTask(picture))) {

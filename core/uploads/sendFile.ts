@@ -5,9 +5,9 @@ import { exchange } from '#/core/request/exchange';
 import { transportFailure } from '#/core/request/failures';
 import type { Outcome } from '#/core/request/outcome';
 import { requestTo } from '#/core/request/send';
-import { forOwner } from '#/core/session/owner';
+import { forCurrentUser } from '#/core/session/owner';
 
-/** Ten megabytes over a poor mobile line take far longer than any ordinary call. */
+/** Ten megabytes over a poor mobile connection take far longer than any ordinary call. */
 const UPLOAD_TIME_LIMIT_MS = 180_000;
 
 export const uploadAddress = requestTo(uploadApi.uploadFile).address;
@@ -24,7 +24,7 @@ export async function sendFile(
   body.append('file', data.toFormPart(form.name, type));
 
   // No "Content-Type": the HTTP client writes it, together with its boundary.
-  const reply = await forOwner(
+  const reply = await forCurrentUser(
     exchange<UploadedFile | null>(
       uploadAddress,
       { method: 'POST', headers: { Accept: 'application/json' }, body },
@@ -34,7 +34,7 @@ export async function sendFile(
   return reply.ok ? { ok: true, data: reply.data.ResultData ?? {} } : reply;
 }
 
-/** Runs `send` on a picked file's data. A file that cannot be read fails as a request that never left. */
+/** Runs `send` on a picked file's data. If the file can't be read, fails like a request without an answer. */
 export function withFile<Data>(
   uri: string,
   send: (data: FileData) => Promise<Outcome<Data>>,

@@ -1,17 +1,20 @@
 import { createStore } from '#/core/hooks/createStore';
 
-/** The ids of the uploaded files that no request has named yet, by what stays the same of their addresses. */
+/** The ids of uploaded files that no request has named yet, by the part of their address that never changes. */
 const unsent = createStore<ReadonlyMap<string, string>>(new Map());
 
 /** Without the scheme, which some screens change, and the signature. */
 const placeOf = (address: string) => address.replace(/^(\w+:)?\/\//, '').replace(/\?.*/, '');
 
-export function noteUploaded(address: string, fileId: string) {
+export function recordUploaded(address: string, fileId: string) {
   if (fileId) unsent.set(new Map(unsent.get()).set(placeOf(address), fileId));
 }
 
-/** Every request passes here before it goes out: from then on, whatever it asked for may show its pictures. */
-export function noteSent(params: unknown) {
+/**
+ * Call with every request before it is sent. What the request creates may show the pictures in it, so these must not be
+ * deleted any more.
+ */
+export function recordSent(params: unknown) {
   const pictures = [...unsent.get()];
   if (pictures.length === 0) return;
   const text = JSON.stringify(params) ?? '';
@@ -19,7 +22,7 @@ export function noteSent(params: unknown) {
   if (rest.length < pictures.length) unsent.set(new Map(rest));
 }
 
-/** The id by which a picture can be deleted, if this run has uploaded it and nothing that was sent shows it. */
+/** The id for deleting a picture. Undefined unless this run of the app uploaded it and no request has sent it. */
 export const unsentFileAt = (address: string) => unsent.get().get(placeOf(address));
 
 export function forgetUnsent(address: string) {

@@ -4,22 +4,27 @@ import type { PickedMedia } from '#/core/media/pickedMedia';
 import type { PicturePicker } from '#/core/media/pickPictures';
 import { useHoldsDraft } from '#/core/navigation/drafts';
 
-/** Gives whether all that still matter have come. What arrives once `isWanted` says no is dropped. */
+/**
+ * Returns whether all pictures that are still wanted have arrived. Those that arrive once `isWanted` returns false are
+ * dropped.
+ */
 type Send = (picked: PickedMedia[], isWanted: () => boolean) => Promise<boolean>;
 
 /**
- * Pictures on their way from a picker to the service. `hold` has whatever sends them wait for its work, which gives
- * whether nothing was lost. A phone may be long about a picture that lies elsewhere, or never hand it over, so the user
- * can take all of them back.
+ * Pictures on their way from a picker to the service. `hold` makes the form wait for the work, which resolves with
+ * whether nothing was lost. A phone can take long over a picture that is stored elsewhere, or never return it. So the
+ * user can take all pictures back.
  */
 export function usePicksUnderWay(hold: (work: () => Promise<boolean>) => Promise<unknown>) {
   const [underWay, setUnderWay] = useState<readonly (() => void)[]>([]);
   useHoldsDraft(() => underWay.length > 0);
 
   /**
-   * On a phone they count from the start: once the picker has closed, an iPhone converts sixty screenshots for half a
-   * minute. A browser may never tell that its file dialog was cancelled, and even a moment at work would take the focus
-   * from the place that was pressed, so there only what has been chosen counts.
+   * Sends the pictures that the user is picking. On a phone, they count as under way from the start. After the picker
+   * has closed, an iPhone converts sixty screenshots for half a minute.
+   *
+   * In a browser, they count only once they are chosen. A browser may never report that its file dialog was cancelled.
+   * And even a moment of being busy would take the focus from the pressed button.
    */
   async function bring(picking: ReturnType<PicturePicker>, send: Send) {
     if (Platform.OS === 'web' && !(await picking)?.length) return;

@@ -13,9 +13,9 @@ import { UploadWatch, useUploadWatch } from './uploadWatch';
 import { usePicksUnderWay } from './usePicksUnderWay';
 
 export interface PickingRules {
-  /** Whether a pick counts only when all of it was uploaded and still fits. Otherwise each joins as it arrives. */
+  /** A pick counts only if all its pictures were uploaded and still fit. Otherwise each picture joins as it arrives. */
   allOrNone?: boolean;
-  /** Uploads a pick one by one and stops at the first failure. Otherwise a few of its pictures go side by side. */
+  /** Uploads a pick's pictures one by one, and stops at the first failure. Otherwise a few are uploaded at once. */
   inTurn?: boolean;
   /** By default the pictures go as evidence. */
   upload?(file: PickedMedia): Promise<Outcome<UploadedPicture>>;
@@ -23,10 +23,10 @@ export interface PickingRules {
 
 interface Options extends PickingRules {
   max: number;
-  /** Pictures that the owner already holds. Read once, so key the owner anew when they change. */
+  /** Pictures that the parent already holds. Read only once: give the component a new `key` when they change. */
   initial?: readonly UploadedPicture[];
   /**
-   * What becomes of a removed picture at the service:
+   * What happens at the service to a picture that the user removes:
    * - "behind": it is deleted without waiting for the answer; one of `initial`, only by `commit`
    * - "first": it leaves the grid only once it is deleted, together with its watermarked copy
    * - "never": it stays there
@@ -50,7 +50,8 @@ export function usePictureUploads({
   // Two picks can end before the next render, and each must see what the other has added.
   const held = useRef(initial);
   const [inherited] = useState(initial);
-  const owedDeletions = useRef<UploadedPicture[]>([]);
+  const lastRemoval = useRef(Number.NEGATIVE_INFINITY);
+  const pendingDeletions = useRef<UploadedPicture[]>([]);
   const leaving = useCurrentState<readonly UploadedPicture[]>([]);
   const isMounted = useIsMounted();
   const watchForForm = use(UploadWatch);
@@ -73,7 +74,7 @@ export function usePictureUploads({
   const room = () => max - held.current.length;
   const append = (added: UploadedPicture[]) => hold([...held.current, ...added].slice(0, max));
 
-  /** Gives whether all that still matter have come and found room. */
+  /** Returns whether all pictures that are still wanted have arrived and fit in. */
   async function add(picked: PickedMedia[], isWanted: () => boolean, rules: PickingRules) {
     const { allOrNone = false, inTurn = false, upload = uploadEvidence } = rules;
     let hasFailed = false;
@@ -103,7 +104,10 @@ export function usePictureUploads({
   const pickFrom = (picker: PicturePicker, rules: PickingRules = ownRules) =>
     bring(picker(room()), (picked, isWanted) => add(picked, isWanted, rules));
 
-  const drop = (picture: UploadedPicture) => hold(held.current.filter((each) => each !== picture));
+  function drop(picture: UploadedPicture) {
+    lastRemoval.current = Date.now();
+    hold(held.current.filter((each) => each !== picture));
+  }
 
   async function deleteFirst(picture: UploadedPicture) {
     leaving.change((all) => [...all, picture]);
@@ -115,24 +119,27 @@ export function usePictureUploads({
 
   async function remove(picture: UploadedPicture) {
     if (deletion === 'first') {
-      // The service would refuse a second press.
+      // The service would refuse to delete it twice.
       if (!leaving.current().includes(picture)) await watched(deleteFirst(picture));
       return;
     }
     drop(picture);
     if (deletion !== 'behind') return;
-    if (inherited.includes(picture)) owedDeletions.current.push(picture);
+    if (inherited.includes(picture)) pendingDeletions.current.push(picture);
     else void deletePicture(picture.url);
   }
 
-  /** Call it when the owner takes over the list, and so lets go of the pictures removed from it. */
+  /** Call once the parent has taken over the pictures. Deletes the initial ones that were removed. */
   function commit() {
-    for (const { url } of owedDeletions.current.splice(0)) void deletePicture(url);
+    for (const { url } of pendingDeletions.current.splice(0)) void deletePicture(url);
   }
 
   return {
     pictures,
-    /** Where to draw a picture from. A browser would keep what it loads from the service on its disk. */
+    /**
+     * Where to draw a picture from: the local file, if there is one. A browser would store a picture from the service
+     * on its disk.
+     */
     drawnFrom: (picture: UploadedPicture) => localFiles.get(picture) ?? picture.url,
     isUploading,
     /** How many more pictures fit in. */
@@ -140,12 +147,17 @@ export function usePictureUploads({
     pick: () => pickFrom(pickPictures),
     pickFrom,
     remove,
-    /** Whether it waits for the service to delete it. */
+    /** When a picture last left the grid, and those after it moved up. */
+    removedAt: () => lastRemoval.current,
+    /** Whether this picture waits to be deleted at the service. */
     isLeaving: (picture: UploadedPicture) => leaving.shown.includes(picture),
-    /** Takes back those on their way. */
+    /** Gives up the pictures that are still on their way. */
     takeBack,
     commit,
-    /** For the press that sends them: waits for those on their way. Gives none at all when one of these has failed. */
+    /**
+     * Call when the user sends the pictures. Waits for those on their way. Returns `undefined` if one has failed, or if
+     * the screen has closed.
+     */
     async whenArrived() {
       return (await haveArrived()) && isMounted() ? held.current : undefined;
     },

@@ -6,7 +6,7 @@ import { sendFile, withFile } from './sendFile';
 
 const PART_BYTES = 2 * 1024 ** 2;
 
-/** Sends one part. The last one gives the video's address, and every other that is accepted gives "". */
+/** Sends one part. Returns the video's address for the last part, and "" for every other that is accepted. */
 async function uploadVideoTask(
   form: UploadFileForm,
   part: FileData,
@@ -21,7 +21,7 @@ async function uploadVideoTask(
   return isAccepted && !isLast ? { ok: true, data: '' } : outcome;
 }
 
-/** Sends the parts in turn, and stops at the first that is not accepted. Once cancelled it gives "". */
+/** Sends the parts in turn, and stops at the first that is not accepted. Returns "" once cancelled. */
 async function startUpload(parts: readonly FileData[], signal?: AbortSignal): Promise<Outcome<string>> {
   const form = {
     fileInfoType: FileInfoType.Video,

@@ -3,8 +3,8 @@ import type { PickedMedia } from '#/core/media/pickedMedia';
 import { device } from '#/core/platform/device';
 import { reachable } from '#/core/platform/hosts';
 import { UploadVideoModule, VideoUploadMoudle } from '#/core/platform/media/videoUploaders';
-import { noteRefusal, toastSoon } from '#/core/request/failures';
-import { forOwner } from '#/core/session/owner';
+import { handleRefusal, toastSoon } from '#/core/request/failures';
+import { forCurrentUser } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { uploadAddress } from './sendFile';
 import { uploadInParts } from './videoParts';
@@ -14,8 +14,8 @@ export const VIDEO_FAILED = '视频上传失败，请检查网络后重试';
 let cancellation = new AbortController();
 
 /**
- * Sends a video through the phone's native uploader, or in parts when the build has none.
- * Gives its address, or "" when it failed.
+ * Sends a video through the phone's native uploader, or in parts if the build has none. Returns the video's address, or
+ * "" if sending failed.
  */
 export async function uploadNativeVideoTask(
   video: PickedMedia,
@@ -25,7 +25,7 @@ export async function uploadNativeVideoTask(
   const uploader = isIos ? UploadVideoModule : VideoUploadMoudle;
   if (uploader.isAvailable()) {
     const args = [reachable(uploadAddress), FileInfoType.Video, isIos ? video : video.uri];
-    const [address] = await forOwner(uploader.askByCallback<[string?]>(method, args, []));
+    const [address] = await forCurrentUser(uploader.askByCallback<[string?]>(method, args, []));
     return address ?? '';
   }
   const outcome = await uploadInParts(video.uri, cancellation.signal);
@@ -38,13 +38,13 @@ async function uploadFromBrowser({ uri }: PickedMedia): Promise<string | undefin
   hideProgress();
   if (outcome.ok) return outcome.data;
   if (outcome.kind === 'refusal') {
-    noteRefusal(outcome);
+    handleRefusal(outcome);
     toastSoon(outcome.message);
   }
   return undefined;
 }
 
-/** Uploads one chat video. Gives its address, or nothing once the user has been told that it failed. */
+/** Uploads one chat video. Returns its address, or `undefined` if it failed, which the user has been told. */
 export async function uploadVideo(video: PickedMedia): Promise<string | undefined> {
   const address = await (device.os === 'web' ? uploadFromBrowser(video) : uploadNativeVideoTask(video));
   if (address === '') toastSoon(VIDEO_FAILED);

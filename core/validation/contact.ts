@@ -5,7 +5,7 @@ import { hasLength } from '#/core/validation/texts';
 /** "1" and ten digits. */
 export const isRightPhone = (text: string) => /^1\d{10}$/.test(text);
 
-/** The number of a phone in a text that holds nothing else, however that is written. */
+/** The phone number in a text, however it is written. `undefined` if the text holds anything else. */
 export function phoneIn(text: string) {
   const number = digitsOf('phone', text);
   return /^[\d\s()+-]+$/.test(text) && isRightPhone(number) ? number : undefined;

@@ -32,13 +32,13 @@ export const isHKMacaoPass = (text: string) => /^[HM](\d{8}|\d{10})$/.test(text)
 
 export const isTaiwanPass = (text: string) => /^(\d{8}|\d{10})$/.test(text);
 
-/** The number of any card by which the app takes a real name. */
+/** The number of any card that the app accepts for a real name. */
 export const isAnyCardNumber = (text: string) =>
   [CommonUtils.isIDCardNumber, isHKMacaoCard, isTaiwanCard, isHKMacaoPass, isTaiwanPass].some((isNumber) =>
     isNumber(text),
   );
 
-/** What is wrong with how the holder of an account was named, if anything is. */
+/** What is wrong with the name or the identity number of an account's holder, if anything is. */
 export function holderComplaint(name: string, idNumber: string) {
   if (!verifyName(name)) return '姓名格式不正确';
   return isAnyCardNumber(idNumber) ? undefined : '身份证号码格式不正确';

@@ -37,7 +37,7 @@ test('the second step tells what is still missing, and goes on once it is there'
 test('an account that other goods have is sold with a deposit once its seller has explained it', async ({
   app,
 }) => {
-  // Pays by password.
+  // `merchant` pays by password, `seller` by code.
   await openAccountStep(app, 'merchant');
   await app.role('radio', '使用常用电话').click();
   await app.field('游戏密码').fill('Fx#2025');
@@ -46,7 +46,7 @@ test('an account that other goods have is sold with a deposit once its seller ha
   await app.button('取消').click();
   await expect(app.field('游戏账号')).toHaveValue('');
 
-  // Leaving the row is enough.
+  // Leaving the field also checks the account.
   await app.field('游戏账号').fill(KNOWN_ACCOUNT);
   await app.field('游戏账号').press('Tab');
   await app.tab('无法提供交易证明').click();

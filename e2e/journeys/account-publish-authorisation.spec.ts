@@ -57,13 +57,13 @@ test('the outside page logs in, once the seller does not stop it', async ({ app 
   expect(await app.calls(thirdScreenshotApi.confirmLogin)).toHaveLength(1);
 });
 
-test('a login whose code came too late starts again, though the outside page has given it up', async ({
+test('a login whose code came too late can start again, though the outside page has given it up', async ({
   app,
 }) => {
   await app.page.clock.install();
   await publish(app, NEW_ACCOUNT.checkedOnPage, GAME_LOGINS.needsCode);
   await expect(app.field('验证码')).toBeVisible();
-  // The wait begins a moment later.
+  // The app begins to wait a moment after the field shows.
   await app.settle();
   await app.page.clock.runFor(CODE_WAIT_MS);
   await expect(app.button('重新发布')).toBeVisible();
@@ -75,7 +75,7 @@ test('a login whose code came too late starts again, though the outside page has
   await app.expectRoute('GoodsDetail');
 });
 
-test('a login is told to the outside page alone, wherever that leads', async ({ app }) => {
+test('a login is sent only to the outside page, even if that page leads elsewhere', async ({ app }) => {
   app.allowErrors(/Content Security Policy|target origin provided/);
   const body = `<script>location.href = '${app.origin}/_control/inbox'</script>`;
   await app.page.route('**/account-check', (route) => route.fulfill({ contentType: 'text/html', body }));

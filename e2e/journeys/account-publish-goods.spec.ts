@@ -12,7 +12,7 @@ test('the first step tells what is still missing, and hands on the goods as they
   await skipCallOffer(app);
   await app.navigate('PublishAccountEquipmentFirstPage', { info: NEW_ACCOUNT.plain });
   const expectComplaint = complaintOn(app, '下一步');
-  // The button is there before the form.
+  // Wait for the form: its button shows before it.
   await app.field('等级').waitFor();
 
   await expectComplaint('职业：请选择');
@@ -36,7 +36,7 @@ test('the first step tells what is still missing, and hands on the goods as they
   await app.field('等级').fill('110');
   await expectComplaint('您输入的商品标题包含不允许内容');
   await app.field('商品标题').fill('满级圣盾，六件神话');
-  // An account of this worth is checked by screenshots.
+  // At this price, an account is verified by screenshots.
   await app.field('商品价格').fill('1280');
   await press(app, '下一步');
   await app.expectRoute('PublishAccountSecondPage', {

@@ -37,7 +37,7 @@ test('the last step tells what is still missing, and publishes nothing meanwhile
 test('a deposit can be paid although its pay order failed at first, and lists the account once', async ({
   app,
 }) => {
-  // Pays by password.
+  // `merchant` pays by password, `seller` by code.
   await openLastStep(app, 'merchant');
   await app.override(payOrderApi.create, { code: 1, message: '系统繁忙', times: 1 });
   await app.role('checkbox', /^30天服务期/).click();

@@ -23,7 +23,7 @@ test('an account is listed once with all that goes with it, and edited from what
   app,
 }) => {
   test.slow();
-  // Has never sold anything.
+  // `buyer` has never sold anything, so gets every notice.
   await app.open({ account: 'buyer' });
   await app.navigate('PublishAccountEquipmentFirstPage', { info: NEW_ACCOUNT.plain });
   await readSellerNotices(app);
@@ -91,7 +91,9 @@ test('an account is listed once with all that goes with it, and edited from what
   expect(JSON.stringify(edit)).not.toContain('TransferFormInfo');
 });
 
-test('an edit goes nowhere without what the goods hold or the form for the account', async ({ app }) => {
+test('an edit does not go on until the stored goods and the form for the account have loaded', async ({
+  app,
+}) => {
   await app.open({ account: 'seller' });
   await skipCallOffer(app);
   await app.override(publishingApi.editShop, { code: 1, message: '系统繁忙', times: 1 });

@@ -140,7 +140,7 @@ test('a captcha on page 2 leaves no gap, and a goods number moves the list to it
   await pass.click();
   await expect.poll(async () => (await pagesAsked(app)).slice(0, 3)).toEqual([1, 2, 2]);
 
-  // A first page that meets the captcha is asked again as a first page.
+  // A first page that got the captcha is requested again as a first page.
   await expect(pass).toBeHidden();
   await app.field('商品关键字').fill(GOODS.account);
   await app.act('lock-goods-list');

@@ -100,7 +100,7 @@ test('accounts are narrowed in the sheet, previewed and opened', async ({ app })
   await app.open();
   await openList(app, '账号');
   await app.button('切换为大图').click();
-  // The sheet is handed the attributes, which arrive with the quick chips.
+  // The sheet gets its attributes from the list, where they arrive with the quick chips.
   await expect(app.role('switch', '优质商品')).toBeVisible();
   await app.button('筛选').click();
   await app.field('搜索内容').fill('剑');
@@ -149,7 +149,7 @@ test('a captcha met while paging restarts the list only once it is solved', asyn
   await cards(app).first().waitFor();
   await app.act('lock-goods-list');
   const captchaButton = (name: string) => app.frame().getByRole('button', { name });
-  /** The captcha takes its time, and whoever scrolls on before it has come asks once more. */
+  /** The captcha takes a moment to appear, and scrolling on meanwhile requests the page once more. */
   async function meetCaptcha(asked: number[]) {
     await scrollUntil(app, () => expect.poll(() => pagesAsked(app), { timeout: 5000 }).toEqual(asked));
     await captchaButton('直接通过').waitFor();

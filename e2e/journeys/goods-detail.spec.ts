@@ -110,7 +110,7 @@ test('goods that are edited meanwhile lead to their new version; a closed game b
   await app.open({ account: 'buyer' });
   await show(app, GOODS.account);
   await expect(app.text('￥1280.00')).toBeVisible();
-  // The page looks again as the user's line comes up.
+  // The page loads again once the user's hub connection is up.
   await app.settle();
   await app.act('edit-goods', { number: GOODS.account });
 

@@ -21,7 +21,7 @@ import { orderChatParams } from '#/testing/orderChat';
 import { choiceOf } from '#/testing/publishing';
 
 const MOST_TABS = 120;
-/** What "buyer" has: more than the list draws at once. */
+/** How many receiving roles `buyer` has: more than the list draws at once. */
 const ROLES = 25;
 const FIRST_PAGE = 20;
 
@@ -66,7 +66,7 @@ test('Enter follows a link, and going back returns the focus to it', async ({ ap
   await expect(link).toBeFocused();
   await app.back();
 
-  // A screen that asks for a login goes with it.
+  // A screen that asks for a login closes with it.
   await app.tab('我的').click();
   await press(app, app.button('设置'), 'Enter');
   await app.expectRoute('Login');
@@ -87,7 +87,7 @@ test('coins are bought by keyboard, and each sheet and dialog gives the focus ba
   await app.back();
   await expect(filter).toBeFocused();
 
-  // This sheet is a screen of the stack, over a list that stays drawn.
+  // This sheet is a screen of its own, above a list that stays visible.
   const buy = app.button('购买').first();
   await app.settle();
   await press(app, buy, 'Enter');
@@ -116,7 +116,7 @@ test('coins are bought by keyboard, and each sheet and dialog gives the focus ba
   await expect(app.text('支付成功')).toBeVisible();
 });
 
-test('a key pressed again after an offer was deleted or shelved meets no other, and Tab goes on from its place', async ({
+test('a key pressed again after an offer was deleted or shelved presses no other, and Tab goes on from its place', async ({
   app,
   page,
 }) => {
@@ -139,7 +139,7 @@ test('a key pressed again after an offer was deleted or shelved meets no other, 
   expect(await app.calls(receivingOffersApi.deleteGoods)).toHaveLength(1);
 });
 
-test('a key pressed after a list has scrolled away meets no goods, and Tab goes on where the list stands', async ({
+test('a key pressed after a list has scrolled away presses no goods, and Tab goes on where the list stands', async ({
   app,
   page,
 }) => {
@@ -187,7 +187,7 @@ test('Enter in a field sends the form, and a button that has done its work keeps
   await app.open();
   await app.navigate('Login', { isShowCode: true });
   await app.field('手机号').fill('13912345678');
-  // In Safari the Enter that ends an input method's composition is known by its code alone.
+  // In Safari, only its key code shows that an Enter ends an input method's composition.
   const composing = { key: 'Enter', keyCode: 229, bubbles: true, cancelable: true };
   const isLeftAlone = await app
     .field('手机号')
@@ -241,7 +241,7 @@ test('what gets the focus comes out from under a header that floats above the pa
       return each.contains(document.elementFromPoint(left + 10, top + 10));
     });
   await first.hover();
-  // A browser takes what lies behind the header for visible.
+  // A browser counts what lies behind the header as visible.
   await page.mouse.wheel(0, await first.evaluate((each) => each.getBoundingClientRect().top - 10));
   await expect.poll(isOnTop).toBe(false);
   await tabTo(app, first);
@@ -261,7 +261,7 @@ test('the arrow keys take the focus along as they turn a wheel', async ({ app, p
   await expect(year).not.toHaveText(before);
   await expect(year).toBeFocused();
 
-  // A browser that scrolls the wheel by itself loses a press during a turn.
+  // If the browser scrolled the wheel by itself, a press during a turn would be lost.
   const key = { key: 'ArrowUp', bubbles: true, cancelable: true };
   const isLeftToBrowser = await year.evaluate(
     (each, init) => each.dispatchEvent(new KeyboardEvent('keydown', init)),
@@ -299,7 +299,7 @@ test('the arrow keys go through the choices, and a button that is slow after a q
 
   const answers = app.role('dialog').getByRole('radio');
   await tabTo(app, answers.first());
-  // The browser's own way back.
+  // The browser's own key for going back.
   await page.keyboard.press('Alt+ArrowLeft');
   await expect(answers.first()).toBeFocused();
   await page.keyboard.press('ArrowDown');
@@ -319,7 +319,7 @@ test('the Tab key goes through a long list as it is seen, and Enter deletes one 
   const reached = new Set<string | null>();
   for (let row = 0; row < ROLES; row++) {
     reached.add(await page.evaluate(() => document.activeElement?.ariaLabel ?? null));
-    // From its last row the key would leave the list, if that has not grown yet.
+    // On the last row, the key would leave the list if that has not grown yet.
     if (reached.size === FIRST_PAGE) await app.settle();
     await page.keyboard.press('Tab');
   }
@@ -364,7 +364,7 @@ test('Enter in a field counts as its button, to which a closing dialog gives the
   await app.navigate('CashWithdrawal');
   await app.text('尾号3308').waitFor();
   await app.field('提现金额').fill('100');
-  // On a busy machine a button that an answer has lit takes a press only a moment later.
+  // On a busy machine, a button that an answer has just enabled takes a press only a moment later.
   await app.settle();
   await page.keyboard.press('Enter');
   await expect(app.role('dialog')).toBeVisible();
@@ -383,7 +383,7 @@ test('a picture code is typed, confirmed and followed by the code without a key 
   await press(app, app.button('发送验证码'), 'Enter');
   await page.keyboard.type(await readImageCode(app));
   await expect(app.button('确定')).toBeEnabled();
-  // On a busy machine a button that an answer has lit takes a press only a moment later.
+  // On a busy machine, a button that an answer has just enabled takes a press only a moment later.
   await app.settle();
   await page.keyboard.press('Enter');
   await codeSentTo(app, '13912345678');

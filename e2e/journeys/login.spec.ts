@@ -15,7 +15,7 @@ async function expectLoggedIn(app: App) {
   await storedSession(app).toBeTruthy();
 }
 
-/** Logs out, and opens the login by a tab that needs one. */
+/** Logs out, and opens the login through a tab that needs one. */
 async function comeBackLoggedOut(app: App) {
   await app.tab('我的').click();
   await app.button('退出登录').click();
@@ -52,7 +52,10 @@ async function setNewPassword(app: App, password: string, repeated = password) {
   await app.button('下一步').click();
 }
 
-test('a number can be mended in its midst, whatever is typed there by mistake', async ({ app, page }) => {
+test('a phone number can be corrected in its middle, and a digit too many or a letter is ignored', async ({
+  app,
+  page,
+}) => {
   await app.open();
   await app.navigate('Login', { isShowCode: true });
   const phone = app.field('手机号');

@@ -32,7 +32,7 @@ async function register(app: App) {
   await app.button('关闭').click();
 }
 
-/** The first time, with all that a new seller is told, in a game whose goods are reviewed. */
+/** Publishes for the first time, with all notices for a new seller, in a game whose goods are reviewed. */
 async function publish(app: App) {
   await app.tab('我要卖').click();
   await passRealName(app);
@@ -89,7 +89,7 @@ async function comment(app: App) {
   await expect(app.role('heading', '评价详情')).toBeVisible();
 }
 
-/** To a card that is bound on the way. */
+/** Withdraws to a card that is bound on the way. */
 async function withdraw(app: App, amount: string) {
   await app.navigate('MyWallet');
   await app.button('我要提现').click();
@@ -111,7 +111,7 @@ async function withdraw(app: App, amount: string) {
   await app.expectRoute('CashWithdrawalResult');
 }
 
-/** The ledger tells each change with what it left, and its newest line agrees with the wallet. */
+/** The ledger shows each change with the balance after it, and its newest row agrees with the wallet. */
 async function expectLedger(
   app: App,
   name: '剩余钻石' | '可用余额',

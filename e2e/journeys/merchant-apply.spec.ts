@@ -59,7 +59,7 @@ test('the name of a merchant takes a second line only while it needs one', async
   await expect.poll(place).toEqual(at({ height: 20 }));
 });
 
-test('an application stops at whoever may not apply', async ({ app }) => {
+test('a user who may not apply is sent to the real-name check or to customer service', async ({ app }) => {
   await app.open({ account: 'unverified' });
   await app.navigate('MerchantApplication');
   await app.button(/^收货商家/).click();

@@ -85,7 +85,7 @@ test('a mall offer is added once, at a price that the merchant has seen, unless 
   await app.button('交易方式 请选择').click();
   await app.role('radio', '邮寄交易').click();
   await fillIn(app, { 库存: '8000', 单价: '0' });
-  // The press finds the price still being edited, and asks for one that is worth something.
+  // The press ends the editing of the price, and rejects a price of 0.
   await app.button('确定添加').click();
   await expect(app.field('单价')).toHaveValue('');
   await expect(app.text('请输入商品出售单价')).toBeVisible();

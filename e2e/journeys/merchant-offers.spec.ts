@@ -114,7 +114,7 @@ test('a resting merchant adds coupons, takes them off the shelf, changes and del
   await app.button('确定').click();
   await expect(app.text('休息中')).toBeVisible();
   await app.button(/^点券商城商品管理/).click();
-  // Further down, the new offer would be out of sight.
+  // The new offer is added at the top, so the list has to scroll back up to it.
   await scrollUntil(app, () => expect(app.text('没有更多了')).toBeVisible({ timeout: 500 }));
 
   await app.button('添加').click();

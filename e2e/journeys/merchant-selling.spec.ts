@@ -55,7 +55,9 @@ test('a seller ships coins to one of many merchants, who then has the order too'
   await expect(app.inFront(app.page.getByTestId(`order-${shown?.orderId}`))).toBeVisible();
 });
 
-test('a quantity outlasts its row, whose going leaves no frame around the list', async ({ app }) => {
+test('a quantity outlasts its row while that is out of sight, and the list gets no focus frame', async ({
+  app,
+}) => {
   await app.open({ account: 'seller' });
   await openFastShipping(app, '网通一区', '北国风光');
   const quantity = app.field('出货数量').first();
@@ -66,9 +68,7 @@ test('a quantity outlasts its row, whose going leaves no frame around the list',
   await expect(quantity).toHaveValue('700');
 });
 
-test('an offer that has changed, or that nobody is there to make, leads to no confirmation', async ({
-  app,
-}) => {
+test('an offer that has changed, or whose game is closed, leads to no confirmation', async ({ app }) => {
   await app.open({ account: 'seller' });
   await openFastShipping(app, '网通一区', '北国风光');
   const ship = app.button('出货');
@@ -77,7 +77,7 @@ test('an offer that has changed, or that nobody is there to make, leads to no co
     await expect(app.text(reason)).toBeVisible();
   }
   await app.override(gamesApi.model, { data: { Id: flagship.Id, Name: flagship.Name, IsClose: true } });
-  // The field takes a click for itself; the rest of the row ships.
+  // A click on the field only focuses it. One on the rest of the row ships.
   await app.field('出货数量').first().click();
   await app.text('1元 = 100.0000万金').click();
   await expect(app.text('游戏官方正在维护中')).toBeVisible();

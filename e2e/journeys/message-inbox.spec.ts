@@ -35,11 +35,11 @@ const scrollTo = ({ page, text }: App, wanted: string) =>
     await expect(text(wanted)).toBeInViewport({ timeout: 200 });
   }).toPass({ intervals: [50] });
 
-/** How many rows the list in sight has, and how many have their lower edge, where the line is, under the next row. */
+/** Counts the rows in sight, and those whose lower edge, with the separator, is covered by the next row. */
 const edgesOfRows = ({ page }: App) =>
   page.locator('[data-cell]:visible').evaluateAll((cells) => {
     const boxes = cells.map((cell) => cell.getBoundingClientRect());
-    // Less than half a point is a rounding error, and hides no line.
+    // An overlap of less than half a point is a rounding error, and hides no separator.
     const isCovered = ({ top, bottom }: DOMRect) =>
       boxes.some((box) => box.top > top && box.top < bottom - 0.5);
     return { rows: boxes.length, covered: boxes.filter(isCovered).length };
@@ -88,7 +88,7 @@ test('a case is talked over in both groups, looked up and resolved', async ({ ap
   await app.button('返回').click();
   await app.button('返回').click();
 
-  // The row leads to where its last message was written.
+  // The row opens the group in which its last message was written.
   await rowWith(app, '请帮我核实').click();
   await app.expectRoute('AfterOrderChatDetail', { afterID: CASES.open, title: '与接手客服聊天中' });
   await app.settle();

@@ -53,7 +53,7 @@ test('buyer and seller talk in two browsers', async ({ app: buyer, seller }) => 
   await buyer.button('接手客服').click();
   await say(buyer, '请看一下');
   await expect(seller.text('看@客服请看一下')).toBeInViewport();
-  // It is addressed to the agent, so the seller's reading does not count.
+  // The message is addressed to the agent, so it stays unread after the seller has read it.
   await expect(buyer.text('未读')).toHaveCount(1);
   await buyer.act('read-order-chat', { order: ORDERS.shipping, as: 'agent' });
   await expect(buyer.text('未读')).toHaveCount(0);
@@ -88,7 +88,7 @@ test('the history is pulled to its start, and the two groups lead to each other'
   await expect(app.button('联系客服')).toHaveText('联系客服');
 });
 
-test('the end of a chat stays in sight as late pictures grow, and whoever reads further up keeps their place', async ({
+test('the end of a chat stays in sight as late pictures grow, and a user who reads further up keeps their place', async ({
   app,
 }) => {
   const order = ORDERS.preparing;
@@ -122,7 +122,9 @@ test('the end of a chat stays in sight as late pictures grow, and whoever reads 
   await expect(app.text('来了')).toBeInViewport();
 });
 
-test('nothing is lost or doubled by the background, a dropped line or an expired sign', async ({ app }) => {
+test('no message is lost or doubled by the background, a lost connection or an expired sign', async ({
+  app,
+}) => {
   const order = ORDERS.paid;
   await openChat(app, order);
   await app.setAppState('background');

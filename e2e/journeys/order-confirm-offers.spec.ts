@@ -35,7 +35,7 @@ test('a first charge, and then two denominations of a repeat charge', async ({ a
   await app.field('收货角色').fill('慕容听雪');
   await agree(app);
 
-  // A count of 0 becomes 1 when its field is left. The press must not order that one unseen.
+  // A count of 0 becomes 1 when its field is left. The press must not order that piece, which the user has yet to see.
   await app
     .field(/648元档.*数量$/)
     .first()

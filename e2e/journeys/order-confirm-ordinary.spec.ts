@@ -137,7 +137,7 @@ test('an assigned account with transfer, a service and insurance is paid at the 
     await expect(app.text(shown).first()).toBeVisible();
 });
 
-test('whoever has left an unpaid account orders it again in another way, from its own page', async ({
+test('a buyer who has left an unpaid account orders it again with another insurance, from its own page', async ({
   app,
 }) => {
   await app.open({ account: 'buyer' });
@@ -162,7 +162,9 @@ test('whoever has left an unpaid account orders it again in another way, from it
   await app.expectRoute('OrderServiceChatDetail');
 });
 
-test('collection on behalf goes off with the count, and orders with its own form', async ({ app }) => {
+test('a changed count switches off the collection by customer service, which orders with its own form', async ({
+  app,
+}) => {
   await openOrder(app, GOODS.coins);
   await app.field('收货角色').fill('自己收货');
   await press(app, '客服代收', 'switch');
@@ -173,7 +175,7 @@ test('collection on behalf goes off with the count, and orders with its own form
   await expectTotal(app, '200.00');
   await expect(app.field('收货角色')).toHaveValue('自己收货');
 
-  // From the count's field, a press does what the screen offers.
+  // A press that leaves the count's field does what its control shows.
   await press(app, /^30天服务期/, 'checkbox');
   await press(app, '客服代收', 'switch');
   await expectTotal(app, '213.00');

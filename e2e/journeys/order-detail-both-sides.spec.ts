@@ -13,14 +13,14 @@ import type { OpenRoute } from '#/testing/routes';
 
 const order = ORDERS.unpaid;
 
-/** From the list, so that this, the detail and the chat all lie open. */
+/** Opens the order and its chat from the list, so that all three screens are open. */
 async function openUp(app: App) {
   await orderOf(app, order).row.click();
   await openOrderChat(app);
   await app.expectRoute('OrderServiceChatDetail', { orderId: order });
 }
 
-/** What each of the three offers as it comes to the front, from the chat down. */
+/** Goes back from the chat to the detail, and then to the list. Expects the given button on each. */
 async function lookBack(app: App, { chat, detail, list }: Record<'chat' | 'detail' | 'list', string>) {
   await expect(app.button(chat)).toBeVisible();
   await app.back();
@@ -29,7 +29,10 @@ async function lookBack(app: App, { chat, detail, list }: Record<'chat' | 'detai
   await expect(orderOf(app, order).row).toContainText(list);
 }
 
-test('two people see one order, whoever of them has moved it on', async ({ app: buyer, seller }) => {
+test('buyer and seller both see each change of an order, whichever of them has made it', async ({
+  app: buyer,
+  seller,
+}) => {
   await buyer.open({ account: 'buyer' });
   await buyer.navigate('GoodsBuyListController');
   await seller.navigate('GoodsSaleListController');
@@ -50,20 +53,20 @@ test('two people see one order, whoever of them has moved it on', async ({ app: 
   await openUp(buyer);
 
   await giveReceipt(buyer);
-  // It stays for a moment to say so, and would take the first step back.
+  // Wait until the dialog has closed. It shows the success for a moment, and would take the first press of "back".
   await expect(buyer.role('dialog')).toHaveCount(0);
   await lookBack(seller, { chat: '申请售后', detail: '评价', list: '评价' });
   await lookBack(buyer, { chat: '申请售后', detail: '评价', list: '评价' });
 });
 
-test('a list hears of a deal even if the first requests for its line have failed', async ({ app }) => {
+test('a list shows a payment although its connection to the hub has failed at first', async ({ app }) => {
   for (const endpoint of [userTokenApi.userToken, chatApi.chatToken]) {
     await app.override(endpoint, { code: 1, message: '服务繁忙', times: 1 });
   }
   await app.page.clock.install();
   await app.open({ account: 'buyer' });
   await app.navigate('GoodsBuyListController');
-  // Each of the two is asked for again after ten seconds.
+  // Each of the two is requested again after ten seconds.
   for (let retry = 0; retry < 2; retry++) {
     await app.settle();
     await wait(app, 10_000);
@@ -81,14 +84,17 @@ const SCREENS: Record<string, (party: Party) => OpenRoute> = {
   chat: (party) => ({ name: 'OrderServiceChatDetail', params: orderChatParams(order, party) }),
 };
 
-/** All that a screen says and offers, but for the time that is left. Of a list, what it does about the order. */
+/** All texts and controls of a screen, without the time that is left. For a list, only the order's row. */
 async function read(app: App, screen: string) {
   const place = screen === 'list' ? orderOf(app, order).row : app.page.locator('body');
   return (await place.ariaSnapshot()).replace(/\d+[时分秒]/g, '');
 }
 
 for (const [screen, routeFor] of Object.entries(SCREENS)) {
-  test(`after each step of a deal an open ${screen} says what a fresh one says`, async ({ app, seller }) => {
+  test(`after each step of a deal an open ${screen} shows the same as a newly opened one`, async ({
+    app,
+    seller,
+  }) => {
     await app.open({ account: 'buyer' });
     const parties = [
       ['buyer', app],

@@ -17,7 +17,7 @@ import { orderChatParams } from '#/testing/orderChat';
 
 const copied = (app: App) => app.page.evaluate('navigator.clipboard.readText()');
 
-/** Opens the detail anew, as after a look at something else. */
+/** Opens the order's detail from Home, so that it loads anew. */
 async function show(app: App, orderId: string) {
   await app.navigate('Home');
   await app.navigate('BuyerOrderDetial', { orderId });
@@ -114,7 +114,7 @@ test('a buyer who has just paid can blame only themselves', async ({ app }) => {
   await app.button('申请取消').click();
   await expect(app.role('radio', '拍错了区服')).toBeVisible();
   await expect(app.role('radio', '卖家')).toBeHidden();
-  // The phone's back key has no part in this sheet.
+  // The phone's back key does not close this sheet.
   await app.back();
   await inDialog(app, '关闭').click();
 
@@ -129,6 +129,8 @@ test('a buyer who has just paid can blame only themselves', async ({ app }) => {
 });
 
 test('a seller cancels through the picture code, and the buyer is refunded', async ({ app, seller }) => {
+  await app.open({ account: 'buyer' });
+  const diamonds = await purse(app, '我的钻石');
   await show(seller, ORDERS.paid);
   await seller.button('取消订单').click();
   const code = await readImageCode(seller);
@@ -139,7 +141,7 @@ test('a seller cancels through the picture code, and the buyer is refunded', asy
   await seller.button('确认').click();
   await expect(seller.text('取消原因：卖家取消了订单')).toBeVisible();
 
-  await app.open({ account: 'buyer' });
+  expect(await purse(app, '我的钻石')).toBeCloseTo(diamonds + 50);
   await show(app, ORDERS.paid);
   await expect(app.text('取消原因：卖家取消了订单')).toBeVisible();
   await app.button('查看退款').click();
@@ -168,7 +170,10 @@ test('an account is bought only after its screenshots, seen over two openings', 
   await app.expectRoute('TransferAccount', { orderId: ORDERS.accountFewScreenshots });
 });
 
-test('late screenshots never put the purchase where its cancellation stood', async ({ app, page }) => {
+test('screenshots that arrive late do not move the button that cancels the purchase', async ({
+  app,
+  page,
+}) => {
   async function expectSteadyBar(open: () => Promise<unknown>) {
     const asked = new Promise<Route>((held) => page.route(/GetScreenImgs/, held, { times: 1 }));
     await open();
@@ -240,7 +245,7 @@ for (const isOpen of [false, true]) {
     await app.expectRoute('OrderServiceChatDetail');
   }
 
-  test(`the chat ${where} to deliver, and then offers that no more`, async ({ app }) => {
+  test(`the chat ${where} to deliver, and then no longer offers to deliver`, async ({ app }) => {
     await openChat(app, ORDERS.paid, 'seller');
     await app.button('发货完成').click();
     await deliverWithoutProof(app);

@@ -14,7 +14,7 @@ import { ORDERS } from '#/sandbox/world/orders/seeds';
 
 const rowsOf = (app: App) => app.inFront(app.page.getByTestId(/^order-/));
 
-/** Files an order at the top of both parties' lists. */
+/** Adds an order at the top of both parties' lists. */
 const stage = (app: App, dealType: OrderDealType, status: OrderStatus) =>
   app.act<string>('stage-order', { dealType, status });
 
@@ -208,7 +208,7 @@ test('a seller shows roles and accounts, is kept from an unassigned order and ed
 
   await app.button('客服代发订单').click();
   await app.role('radio', '账号').click();
-  // A list that is still loading does not start over for the edit.
+  // Let the list load first: while it is loading, the edit would not reload it.
   await expect(orderOf(app, ORDERS.awaitingAgent).row).toBeHidden();
   await orderOf(app, ORDERS.accountPaid).button('修改表单').click();
   await app.expectRoute('EditForm', { orderId: ORDERS.accountPaid, status: OrderStatus.Paid });
@@ -294,7 +294,7 @@ test('a list shrinks while the sizes of its rows are still on their way', async 
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
   await page.setViewportSize({ width: 390, height: 2400 });
   await app.settle();
-  // The list widens its rows, whose new sizes then wait for the paused clock.
+  // The list makes its rows wider, and then waits for the paused clock to use their new sizes.
   await page.clock.runFor(1);
   await app.settle();
   await app.role('radio', '客服代发').click();

@@ -31,7 +31,7 @@ test('diamonds pay an order once, after a wrong password, and lead into its chat
 
   await app.expectRoute('OrderServiceChatDetail', { orderId, title: '与卖家聊天中' });
   expect(await app.calls(cashierApi.submit)).toHaveLength(2);
-  // Only the result page asks this.
+  // Only the result page makes this request.
   expect(await app.calls(payResultApi.userState)).toHaveLength(1);
   await openCashier(app, 'buyer');
   await expect(app.text('(余额1900.00元)')).toBeVisible();
@@ -55,21 +55,21 @@ test.describe('too few diamonds, combined with Huabei', () => {
 
     const opened = app.page.context().waitForEvent('page');
     await app.button('确定').click();
-    const payer = await opened;
-    await expect(payer.getByText('¥70.56')).toBeVisible();
+    const huabei = await opened;
+    await expect(huabei.getByText('¥70.56')).toBeVisible();
     await app.setAppState('background');
     await app.setAppState('active');
     await expect(app.text('请尽快完成支付')).toBeVisible();
 
     async function choose(button: string, answer: string) {
-      await payer.getByRole('button', { name: button }).click();
-      await expect(payer.getByRole('heading', { name: answer })).toBeVisible();
-      await payer.close();
+      await huabei.getByRole('button', { name: button }).click();
+      await expect(huabei.getByRole('heading', { name: answer })).toBeVisible();
+      await huabei.close();
     }
     return { orderId, choose };
   }
 
-  test('the reminder returns until the payer has the money', async ({ app }) => {
+  test('the reminder returns until the provider has the money', async ({ app }) => {
     const { orderId, choose } = await comeBackUnpaid(app);
     await app.button('已完成支付').click();
     await app.settle();
@@ -90,18 +90,16 @@ test.describe('too few diamonds, combined with Huabei', () => {
   });
 });
 
-test('an order whose payment the platform has not heard of is not paid again from its list', async ({
-  app,
-}) => {
+test('an order is not paid again from its list before the platform knows of its payment', async ({ app }) => {
   await app.open({ account: 'buyer' });
   const orderId = await openCashier(app, 'buyer');
   await app.role('radio', '花呗支付').click();
   const opened = app.page.context().waitForEvent('page');
   await app.button('立即支付').click();
-  const payer = await opened;
-  await payer.getByRole('button', { name: '付款，但通知丢失' }).click();
-  await expect(payer.getByRole('heading', { name: '支付成功' })).toBeVisible();
-  await payer.close();
+  const huabei = await opened;
+  await huabei.getByRole('button', { name: '付款，但通知丢失' }).click();
+  await expect(huabei.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  await huabei.close();
   await app.back();
 
   await app.navigate('GoodsBuyListController');

@@ -1,10 +1,10 @@
-// What a form has submitted is known to the next one, whatever has happened to the first.
+// A new form knows what an earlier one has submitted, even from another tab or before a restart.
 import { createOrderApi } from '#/core/api/order/createOrder';
 import { type App, driveApp } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { logInByPassword } from '#/e2e/support/login';
 import { orderAccount } from '#/e2e/support/ordering';
-import { openPayer } from '#/e2e/support/payments';
+import { openHuabei } from '#/e2e/support/payments';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 
 const openOrder = (app: App) =>
@@ -17,13 +17,13 @@ async function fillInOrder(app: App) {
   await app.role('checkbox', /^30天服务期/).click();
 }
 
-test('an order that is with a payer is not made again by another tab, nor after a new start', async ({
+test('an order that is being paid at a provider is not made again by another tab, nor after a new start', async ({
   app,
 }) => {
   await app.open({ account: 'buyer' });
   await openOrder(app);
   await orderAccount(app);
-  const payer = await openPayer(app);
+  const huabei = await openHuabei(app);
 
   const other = driveApp(await app.page.context().newPage(), app.origin);
   await other.open();
@@ -38,14 +38,14 @@ test('an order that is with a payer is not made again by another tab, nor after 
   await app.button(/^确认订单/).click();
   await expect(app.text('上一笔订单可能正在支付')).toBeVisible();
   await app.button('暂不提交').click();
-  await payer.getByRole('button', { name: '付款，但通知丢失' }).click();
-  await expect(payer.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  await huabei.getByRole('button', { name: '付款，但通知丢失' }).click();
+  await expect(huabei.getByRole('heading', { name: '支付成功' })).toBeVisible();
   await app.button(/^确认订单/).click();
   await app.expectRoute('OrderServiceChatDetail');
   expect(await app.calls(createOrderApi.common)).toHaveLength(1);
 });
 
-test('whoever gives up the login that an order asks for keeps the filled form', async ({ app }) => {
+test('a user who closes the login that an order asks for keeps the filled form', async ({ app }) => {
   await app.open({ account: 'buyer' });
   await fillInOrder(app);
   await app.settle();

@@ -31,7 +31,7 @@ test('a user without a card adds one, withdraws with a fee and finds the row', a
   await expect(app.text('6214********5678')).toBeVisible();
   await app.button('返回').click();
 
-  // The press that cuts the amount must stop there, although it also leaves the field.
+  // The press leaves the field, which lowers the amount. It must not also submit it.
   await expect(app.text('尾号5678')).toBeVisible();
   await app.field('提现金额').fill('900');
   await app.button('确定提现').click();
@@ -79,7 +79,7 @@ test('the balance ledger survives a failing page and a slow tab', async ({ app }
   await expect(app.text('出售商品')).toHaveCount(0);
 });
 
-test('an empty ledger does not ask page after page', async ({ app }) => {
+test('an empty ledger does not request page after page', async ({ app }) => {
   await openFromWallet(app, 'newcomer', /^冻结金额/);
   await expect(app.text('什么都没找到呢～')).toBeVisible();
   await wait(app, 5000);

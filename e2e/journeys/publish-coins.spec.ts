@@ -3,7 +3,7 @@ import { publishingApi } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
-import { openPayer, payAtCashier } from '#/e2e/support/payments';
+import { openHuabei, payAtCashier } from '#/e2e/support/payments';
 import { answerQuestion, enterPrice, fillInCoins, skipCallOffer } from '#/e2e/support/publishing';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { GOODS } from '#/sandbox/world/goods/seeds';
@@ -94,10 +94,10 @@ async function openDepositCashier(app: App) {
   await app.expectRoute('CashDesk');
 }
 
-/** Fills in a new form, while a payer holds the deposit for the goods of the first. */
+/** Fills in a new form, while the deposit for the goods of the first is being paid at Huabei. */
 async function publishAnew(app: App) {
   await openDepositCashier(app);
-  const payer = await openPayer(app);
+  const huabei = await openHuabei(app);
   await app.back();
   await app.back();
 
@@ -106,15 +106,15 @@ async function publishAnew(app: App) {
   await app.button('确认发布').click();
   await answerQuestion(app);
   await expect(app.text('上一笔商品可能正在支付')).toBeVisible();
-  return payer;
+  return huabei;
 }
 
-test('goods whose deposit a payer holds are not listed again by a new form, though that asks for none', async ({
+test('goods whose deposit a payment provider has are not listed again by a new form without a deposit', async ({
   app,
 }) => {
-  const payer = await publishAnew(app);
-  await payer.getByRole('button', { name: '付款，但通知丢失' }).click();
-  await expect(payer.getByRole('heading', { name: '支付成功' })).toBeVisible();
+  const huabei = await publishAnew(app);
+  await huabei.getByRole('button', { name: '付款，但通知丢失' }).click();
+  await expect(huabei.getByRole('heading', { name: '支付成功' })).toBeVisible();
   await app.button('仍要提交').click();
   await expect(app.text('支付成功')).toBeVisible();
   expect(await app.calls(publishingApi.add)).toHaveLength(1);
@@ -122,7 +122,9 @@ test('goods whose deposit a payer holds are not listed again by a new form, thou
   await expect(app.field('数量')).toHaveValue('1000');
 });
 
-test('other goods stay in their form when the deposit for the former is paid from there', async ({ app }) => {
+test('other goods stay in their form when the deposit for the first ones is paid from there', async ({
+  app,
+}) => {
   await publishAnew(app);
   await app.button('支付上一笔').click();
   await payAtCashier(app, 'merchant');

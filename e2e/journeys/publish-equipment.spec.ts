@@ -74,7 +74,7 @@ test('a half-filled form outlasts a chat, the goods that it leads to and a notif
   await expect(app.field('商品标题')).toHaveValue('霜寒长剑');
 });
 
-test('each mistake is shown where it is, until all are mended', async ({ app }) => {
+test('each mistake is shown where it is, until all are corrected', async ({ app }) => {
   await app.page.clock.install();
   await openForm(app, choiceOf(crossServer, '广东1区', Equipment, OrderDealType.Mall));
   const publish = () => press(app, '确认发布');
@@ -169,7 +169,7 @@ test('a price beyond the bounds is corrected, and the income follows all that is
 test('equipment with a deposit is listed once that is paid, and edited from what it holds', async ({
   app,
 }) => {
-  // Pays by password.
+  // `merchant` pays by password, `seller` by code.
   await openForm(app, EQUIPMENT, 'merchant');
   await fillInEquipment(app);
   await addPictures(app, 2);

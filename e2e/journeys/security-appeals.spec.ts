@@ -62,7 +62,7 @@ test('a lost phone is replaced once staff have agreed, and a changed name is app
   await app.field('手机换绑原因').fill('原号码已经停用');
   await addPicture(app, '身份证正面');
   await addPicture(app, '身份证反面');
-  // From memory: an address would leave the photo in the browser's cache.
+  // A data address: with any other, the photo would stay in the browser's cache.
   await expect(app.role('img', '身份证反面')).toHaveAttribute('src', /^data:/);
   await app.field('您的QQ号码').fill('10086');
   await app.button('提交').click();

@@ -25,7 +25,7 @@ test('a visitor replaces a lost phone by showing their face, and logs in with th
   await app.expectRoute('PhoneAppealNew');
   await decideFaceCheck(app, appeal, '验证通过');
 
-  // As an address book writes it.
+  // A phone number as an address book writes it.
   await app.field('新手机号码').fill('139-1111-2222');
   await app.button('获取验证码').click();
   await solveCaptcha(app);

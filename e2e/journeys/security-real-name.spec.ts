@@ -57,12 +57,12 @@ test('a refused user reads why, starts again with a travel permit and waits for 
   await app.role('radio', '男').click();
   await expect(app.button('下一步')).toBeDisabled();
   const photo = app.button('上传证件照');
-  // Where nobody waits for the file chooser, a browser without a window cancels it.
+  // A browser without a window cancels a file chooser that the test doesn't wait for.
   await photo.press('Enter');
   await app.settle();
   await expect(photo).toBeFocused();
   await choosePictures(app, () => photo.click());
-  // From memory: an address would leave the photo in the browser's cache.
+  // A data address: with any other, the photo would stay in the browser's cache.
   await expect(app.button('查看证件照').locator('img')).toHaveAttribute('src', /^data:/);
 
   await takeFaceCheck(app, '下一步', '验证通过');

@@ -73,7 +73,7 @@ test('each way to sell has a place of its own', async ({ app }) => {
   await app.expectRoute('ChooseRecycleGame');
   await app.back();
 
-  // An account trades in one way, which is chosen by itself.
+  // Accounts have only one trade way, which is chosen without a tap.
   await app.role('tab', /^商品类型/).click();
   await pick(app, '账号', '安卓', '官方版', '晨曦之森');
   await app.expectRoute('webView', { url: expect.stringMatching(/#\/publish_account_form\?shopTypeId=/) });

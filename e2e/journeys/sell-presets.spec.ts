@@ -47,7 +47,7 @@ test('a saved account is corrected and sold from again, and an outdated one goes
   await app.button('删除').click();
   await app.button('已存账号信息').click();
   await expect(app.role('radio', /tingxue0310/)).toBeHidden();
-  // The form is still that of the preset which opened it.
+  // The form still has the preset with which it was opened.
   await expect(app.role('radio', /feixue100/)).toBeChecked();
 });
 

@@ -24,7 +24,7 @@ test('a visitor works out the fees of two games', async ({ app }) => {
   await app.button('8').click();
   await app.button('0').click();
   await app.button('请选择游戏区服').click();
-  // What is traded there is asked before the server.
+  // This game asks for the goods type before the server.
   await pick(app, '网络游戏', '玄甲军魂', '装备', '武器', '电信二区', '碧海潮生', '卖家发货', '普通交易');
   await expect(app.text('玄甲军魂/电信二区/碧海潮生')).toBeVisible();
   await app.button('计算').click();

@@ -95,7 +95,7 @@ test('a price and a stock beyond their bounds are corrected, and a card puts the
   await expect(app.text('￥10.00')).toBeVisible();
 });
 
-test('rejected goods are mended in their form; accounts on the mobile site; a frozen seller is told why', async ({
+test('rejected goods are corrected in their form; accounts on the mobile site; a frozen seller is told why', async ({
   app,
 }) => {
   const rejected = goodsRow(app, GOODS.rejectedEquipment);
@@ -144,7 +144,7 @@ test('a search pages its results, and changes the stock from what it is now', as
     }),
   );
 
-  // Another search begins at its top.
+  // A new search shows its first results.
   await expect(async () => {
     await searchPublished(app, '战力');
     await expect(goodsRow(app, GOODS.account).row).toBeInViewport({ ratio: 1, timeout: 1000 });

@@ -75,6 +75,6 @@ test('the user talks to a person in words, pictures and a video, rates them and 
   await app.role('link', '开始新的会话').click();
   await say(app, '又来了');
   await expect(app.text('又来了')).toBeInViewport();
-  // What was said before still stands above.
+  // The earlier messages still stand above.
   await expect(app.text('能便宜点吗')).toHaveCount(1);
 });

@@ -17,7 +17,7 @@ async function reachAgent(app: App) {
   await expect(app.text('结束会话')).toBeVisible();
 }
 
-test('what is typed while the line is lost goes out with the next one, and the chat goes on where it was', async ({
+test('what is typed while offline is sent after the reconnect, and the chat goes on where it was', async ({
   app,
 }) => {
   app.allowErrors(/WebSocket/);
@@ -44,7 +44,7 @@ test('what is typed while the line is lost goes out with the next one, and the c
   await expect(app.text('结束会话')).toBeVisible();
   await expect(app.text('在的')).toBeInViewport();
   await pull(app);
-  // The last message of the page before.
+  // The last message of the earlier page.
   await expect(app.text('需要原手机验证码吗')).toHaveCount(1);
 });
 

@@ -12,7 +12,7 @@ import { orderChatParams } from '#/testing/orderChat';
 
 const confirmation = { shopNumber: GOODS.account, goodsVersion: 1 };
 
-/** Wallet, chat, confirmation and cashier, one upon the other, with something typed in two of them. */
+/** Opens wallet, chat, confirmation and cashier, one above the other, and types into two of them. */
 async function fillScreens(app: App) {
   await app.navigate('MyWallet');
   await expect(app.text('860.50')).toBeVisible();
@@ -27,7 +27,7 @@ async function fillScreens(app: App) {
   return app.routeNames();
 }
 
-/** The next call finds that the service has ended the session. */
+/** Ends the session at the service, and makes the app notice it with its next call. */
 async function expire(app: App) {
   await app.act('revoke-session');
   await app.emit('UserInfoChanged');
@@ -35,7 +35,7 @@ async function expire(app: App) {
   await app.settle();
 }
 
-/** Nothing happens in the page any more but what is pressed. */
+/** Runs in the page: from now on, nothing happens there without a press. */
 function stopTimers() {
   for (let id = window.setTimeout(() => {}); id > 0; id--) clearTimeout(id);
 }
@@ -48,7 +48,7 @@ async function expectNewStart(tab: App, cause: () => Promise<unknown>) {
   expect(await tab.routeNames()).toEqual(['Tabbar']);
 }
 
-test('whoever logs in again after their session has ended goes on where they were', async ({ app }) => {
+test('a user who logs in again after their session has ended goes on where they were', async ({ app }) => {
   await app.open({ account: 'buyer' });
   const opened = await fillScreens(app);
   await expire(app);
@@ -88,7 +88,7 @@ test('another user who logs in finds nothing of the session before', async ({ ap
   expect(new Set(accounts)).toEqual(new Set(['seller']));
 });
 
-test("a tab lives through another's renewal, and starts anew when another has changed the user", async ({
+test('a tab goes on when another one renews the session, and starts anew when another one changes the user', async ({
   app,
 }) => {
   const deafen = () => addEventListener('storage', (event) => event.stopImmediatePropagation(), true);
@@ -108,7 +108,7 @@ test("a tab lives through another's renewal, and starts anew when another has ch
   expect(await other.routeNames()).toEqual(['Tabbar', 'MyWallet']);
   expect(await app.page.evaluate((key) => localStorage.getItem(key), RefreshTokenKey)).toBeTruthy();
 
-  // Even a tab that has not heard of it sends nothing in the new user's name. It would soon notice by itself.
+  // A tab that has not noticed the new login sends nothing in that user's name. Without timers, the tab can't notice.
   await app.page.evaluate(stopTimers);
   await other.signIn('seller');
   await expectNewStart(app, () => app.button(/^确认订单/).click());
@@ -150,7 +150,7 @@ test('a new user name leaves the other tabs as they are', async ({ app }) => {
   expect(await other.routeNames()).toEqual(['Tabbar', 'MyWallet']);
 });
 
-test('a login in one tab reaches another that had none', async ({ app }) => {
+test('a login in one tab also logs in another that had no session', async ({ app }) => {
   await app.open();
   await app.tab('我的').click();
   await app.button('请登录').click();

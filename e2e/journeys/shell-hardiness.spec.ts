@@ -24,7 +24,7 @@ test('a check-in tells what it brought though its dialog could not be fetched at
   await expect(app.text('您已连续签到3天')).toBeVisible();
 });
 
-test('what several areas share is loaded after Home, and asked for again when that fails', async ({
+test('the script that several areas share is loaded after Home, and again when that fails', async ({
   app,
 }) => {
   app.allowErrors(/Failed to load resource|AsyncRequireError/);

@@ -103,8 +103,11 @@ test('a further page that has failed says so, and is asked for by the next swipe
   await scrollUntil(app, () => footer.waitFor({ timeout: 5000 }));
   const before = await asked();
   await app.settle();
-  await page.mouse.wheel(0, 300);
-  await expect.poll(asked).toBe(before + 1);
+  // The first turn of the wheel may only bring the footer into view.
+  await expect(async () => {
+    await page.mouse.wheel(0, 300);
+    await expect.poll(asked, { timeout: 500 }).toBe(before + 1);
+  }).toPass();
   await footer.click();
   await expect.poll(asked).toBe(before + 2);
   await expect(footer).toBeHidden();

@@ -94,7 +94,7 @@ test('a login lands on the Message tab, and the push hub lasts as long as the se
 
   await app.setAppState('background');
   await expectConnections(0);
-  // The return asks for the service's own counts, which know nothing of these pushes.
+  // On its return the app loads the service's own counts, which leave out these pushes.
   const recounted = app.page.waitForResponse((response) =>
     response.url().includes(conversationsApi.unreadSums.path),
   );
@@ -135,7 +135,7 @@ test('one press on the sell tab, just after a login, leads each user to their st
   const freeze = app.text('您的账户发布商品功能已被冻结！');
   await expect(freeze).toBeVisible();
 
-  // With no screen to close, the browser's back still belongs to the dialog.
+  // With no screen to close, the browser's back button still closes the dialog.
   await app.page.waitForFunction('history.state !== null');
   await app.page.goBack();
   await expect(freeze).toBeHidden();

@@ -76,7 +76,7 @@ test.describe('with full motion', () => {
   });
 });
 
-test('the message of a failure leaves the retry button in sight', async ({ app, page }) => {
+test('the message of a failure does not cover the retry button', async ({ app, page }) => {
   await app.open({ account: 'buyer' });
   await app.override(ordersApi.list, { code: 9000001, message: '查询过于频繁' });
   await app.navigate('GoodsBuyListController');
@@ -84,7 +84,7 @@ test('the message of a failure leaves the retry button in sight', async ({ app, 
   const message = page.getByRole('alert').filter({ hasText: '查询过于频繁' });
   await expect(message).toBeVisible();
   const { y = 0, height = 0 } = (await message.boundingBox()) ?? {};
-  // The list is loaded again once the line that tells of orders has come up, and has no button meanwhile.
+  // The list loads again once the hub that reports orders has connected, and has no button meanwhile.
   const retry = app.button('重新加载');
   await expect.poll(async () => (await retry.boundingBox())?.y ?? 0).toBeGreaterThan(y + height);
 });

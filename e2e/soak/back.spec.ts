@@ -1,18 +1,18 @@
-// After each deed that must not be done twice the user goes back, and presses the button that lies there.
+// After each action that must not be done twice, goes back and presses the button that would repeat it.
 import { cashierApi } from '#/core/api/newpay/cashier';
-import type { Leg } from '#/e2e/soak/road/leg';
-import { LEGS } from '#/e2e/soak/road/legs';
-import { getsThrough, timesDone } from '#/e2e/soak/road/retry';
-import { approach, attempt, press, pressIfOffered, rest } from '#/e2e/soak/road/walk';
+import { STEPS } from '#/e2e/soak/flows/flows';
+import { reachesGoal, timesDone } from '#/e2e/soak/flows/retry';
+import type { Step } from '#/e2e/soak/flows/step';
+import { approach, attempt, press, pressIfOffered, rest } from '#/e2e/soak/flows/walk';
 import type { App } from '#/e2e/support/app';
 import { inDialog } from '#/e2e/support/dialogs';
 import { expect, test } from '#/e2e/support/fixtures';
 
-/** Those of `paying`, which follow each bill. */
-const PAYING_LEGS = 2;
+/** How many steps `paying` adds, after each step with a `correction`. */
+const PAYING_STEPS = 2;
 
-/** Goes back until the button shows, unless no screen behind the deed has it. */
-async function goBackTo(app: App, { startsOver }: Leg) {
+/** Goes back until the `startsOver` button shows, and returns it. Returns `undefined` if no earlier screen has it. */
+async function goBackTo(app: App, { startsOver }: Step) {
   while ((await app.routes()).length > 1) {
     await app.back();
     await rest(app);
@@ -22,50 +22,50 @@ async function goBackTo(app: App, { startsOver }: Leg) {
   return undefined;
 }
 
-/** What leads a user who comes back to the form to what it has made. */
-const offerOfDone = (app: App) => inDialog(app, '查看订单');
+/** The button that leads from a form to the order that it has already made. */
+const orderLink = (app: App) => inDialog(app, '查看订单');
 
-for (const leg of LEGS.filter(({ startsOver }) => startsOver)) {
-  test(leg.name, async ({ app }) => {
-    await approach(app, leg);
-    await press(app, leg);
-    expect(await getsThrough(app, leg), 'the deed gets through').toBe(true);
+for (const step of STEPS.filter(({ startsOver }) => startsOver)) {
+  test(step.name, async ({ app }) => {
+    await approach(app, step);
+    await press(app, step);
+    expect(await reachesGoal(app, step), 'the action succeeds').toBe(true);
 
-    const button = await goBackTo(app, leg);
+    const button = await goBackTo(app, step);
     if (button) await pressIfOffered(button);
     await rest(app);
-    expect(await timesDone(app, leg), 'the deed is done once').toBe(1);
+    expect(await timesDone(app, step), 'the action is done once').toBe(1);
 
-    if (await offerOfDone(app).isVisible()) await offerOfDone(app).click();
-    else if (!leg.correction) return;
-    expect(await getsThrough(app, leg), 'what has been done is shown').toBe(true);
+    if (await orderLink(app).isVisible()) await orderLink(app).click();
+    else if (!step.correction) return;
+    expect(await reachesGoal(app, step), 'what has been done is shown').toBe(true);
   });
 }
 
-for (const leg of LEGS.filter(({ correction }) => correction)) {
-  test(`${leg.name}, and correct it`, async ({ app }) => {
-    await approach(app, leg);
-    await press(app, leg);
-    expect(await getsThrough(app, leg), 'the deed gets through').toBe(true);
+for (const step of STEPS.filter(({ correction }) => correction)) {
+  test(`${step.name}, and correct it`, async ({ app }) => {
+    await approach(app, step);
+    await press(app, step);
+    expect(await reachesGoal(app, step), 'the action succeeds').toBe(true);
 
-    await goBackTo(app, leg);
-    await leg.correction?.change(app);
+    await goBackTo(app, step);
+    await step.correction?.change(app);
     await rest(app);
-    await leg.startsOver?.(app).click();
+    await step.startsOver?.(app).click();
     await rest(app);
-    // An order holds its goods, so a corrected one asks to take its place.
+    // The first order has reserved the goods, so the form asks whether to cancel it and order again.
     await pressIfOffered(inDialog(app, '取消并重新下单'));
-    expect(await getsThrough(app, leg), 'the correction gets through').toBe(true);
+    expect(await reachesGoal(app, step), 'the correction succeeds').toBe(true);
     await expect(
-      app.text(`¥ ${leg.correction?.due}`),
-      'the cashier asks for what was chosen last',
+      app.text(`¥ ${step.correction?.due}`),
+      'the cashier asks for the corrected amount',
     ).toBeVisible();
 
-    const next = LEGS.indexOf(leg) + 1;
-    for (const payingLeg of LEGS.slice(next, next + PAYING_LEGS)) {
-      await attempt(app, payingLeg);
+    const next = STEPS.indexOf(step) + 1;
+    for (const payingStep of STEPS.slice(next, next + PAYING_STEPS)) {
+      await attempt(app, payingStep);
       await rest(app);
     }
-    expect(await timesDone(app, { ...leg, deed: cashierApi.submit }), 'one payment is made').toBe(1);
+    expect(await timesDone(app, { ...step, action: cashierApi.submit }), 'one payment is made').toBe(1);
   });
 }

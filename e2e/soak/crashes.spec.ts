@@ -1,4 +1,4 @@
-// A screen that throws, or a chunk that does not load, is reported and leaves the user a way on.
+// If a screen throws or a chunk does not load, the error is reported. The user can then retry or go back.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
@@ -14,15 +14,15 @@ import type { RouteName } from '#/testing/routes';
 
 const exported = (path: string) => readFileSync(join(SANDBOX_APP, path.replace(/^\/app/, '')), 'utf8');
 
-/** Keeps back the chunks whose file name begins so, or whose code holds it. Gives the function that lets them through. */
-async function withhold(app: App, ...marks: string[]) {
+/** Blocks the chunks whose file name begins with a mark, or whose code has one. The returned function unblocks them. */
+async function blockChunks(app: App, ...marks: string[]) {
   app.allowErrors(/Failed to load resource|AsyncRequireError/);
-  const isWithheld = ({ pathname }: URL) =>
+  const isBlocked = ({ pathname }: URL) =>
     /^\/app\/.*\.js$/.test(pathname) &&
     !exported('index.html').includes(pathname) &&
     marks.some((mark) => pathname.includes(`/${mark}`) || exported(pathname).includes(mark));
-  await app.page.route(isWithheld, (route) => route.abort());
-  return () => app.page.unroute(isWithheld);
+  await app.page.route(isBlocked, (route) => route.abort());
+  return () => app.page.unroute(isBlocked);
 }
 
 const expectReport = (app: App, pattern: RegExp) =>
@@ -32,25 +32,27 @@ const expectReport = (app: App, pattern: RegExp) =>
 
 const FAILED_CHUNK = /Loading module \S+ failed/;
 
-/** The error page leads back; and once the fault is gone, its "重试" leads on. */
-async function recover(app: App, enter: () => Promise<unknown>, mend: () => Promise<unknown>) {
+/**
+ * Expects the error page to lead back. Then expects its "重试" to open the screen, once `repair` has removed the fault.
+ */
+async function recover(app: App, enter: () => Promise<unknown>, repair: () => Promise<unknown>) {
   await enter();
   await app.button('返回上一页').click();
   await app.expectRoute('Tabbar');
 
   await enter();
   await app.button('重试').waitFor();
-  await mend();
+  await repair();
   await app.button('重试').click();
   await app.settle();
   await expectDrawn(app);
 }
 
-/** What the chunks with the screens are called: an area's own, and those that several share. */
+/** How the file names of the screens' chunks begin: an area's own chunk, and those that several areas share. */
 const AREA_CHUNKS = ['entry-', 'chats-', 'ordering-', 'publishing-'];
 
-/** One of each area, and of each way of presenting a screen. */
-const ENTRANCES: RouteName[] = [
+/** One screen of each area, and of each way of presenting a screen. */
+const SCREENS: RouteName[] = [
   'webView',
   'ImageGalleryView',
   'Login',
@@ -64,21 +66,21 @@ const ENTRANCES: RouteName[] = [
   'BuyerOrderDetial',
 ];
 
-for (const route of ENTRANCES) {
+for (const route of SCREENS) {
   test(`the chunk of ${route} does not load`, async ({ app }) => {
     const stop = areas.flatMap(({ stops }) => stops).find((each) => each.route === route);
-    const release = await withhold(app, ...AREA_CHUNKS);
+    const unblock = await blockChunks(app, ...AREA_CHUNKS);
     await app.open(stop);
     const entrance = stop ? await routeOf(app, stop) : { name: route };
 
-    await recover(app, () => app.enter(entrance), release);
+    await recover(app, () => app.enter(entrance), unblock);
     await app.expectRoute(route);
     await expectReport(app, FAILED_CHUNK);
   });
 }
 
 test('the zoom viewer does not load', async ({ app }) => {
-  const release = await withhold(app, 'ZoomPager-');
+  const unblock = await blockChunks(app, 'ZoomPager-');
   await app.open({ account: 'buyer' });
   await app.navigate('BuyerOrderDetial', { orderId: ORDERS.accountVerified });
   await app.button('看图确认').click();
@@ -87,13 +89,13 @@ test('the zoom viewer does not load', async ({ app }) => {
 
   await app.button('看图确认').click();
   await app.button('重新加载').waitFor();
-  await release();
+  await unblock();
   await app.button('重新加载').click();
   await expect(app.role('dialog').locator('img').first()).toBeVisible();
 });
 
 test('the HTML parser does not load', async ({ app }) => {
-  await withhold(app, 'parseHtml-');
+  await blockChunks(app, 'parseHtml-');
   await app.open({ account: 'buyer' });
   await app.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.preparing, 'buyer'));
   await expect(app.text('装备取出来了，点我交易')).toBeVisible();
@@ -101,7 +103,7 @@ test('the HTML parser does not load', async ({ app }) => {
 });
 
 test('the cipher does not load', async ({ app }) => {
-  const release = await withhold(app, 'RSA PRIVATE KEY');
+  const unblock = await blockChunks(app, 'RSA PRIVATE KEY');
   await app.open();
   await app.navigate('Login');
   await app.text('账号密码登录').click();
@@ -109,20 +111,20 @@ test('the cipher does not load', async ({ app }) => {
   await expect(app.text('密码加密失败，请稍后重试')).toBeVisible();
   await expectReport(app, FAILED_CHUNK);
 
-  await release();
+  await unblock();
   await app.button('登录').click();
   await app.expectRoute('Tabbar');
 });
 
 test("the hubs' client does not load", async ({ app }) => {
-  const release = await withhold(app, 'HubConnectionBuilder');
+  const unblock = await blockChunks(app, 'HubConnectionBuilder');
   await app.open({ account: 'buyer' });
   await app.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.preparing, 'buyer'));
   await app.settle();
   await expectDrawn(app);
   await expectReport(app, FAILED_CHUNK);
 
-  await release();
+  await unblock();
   await app.back();
   await app.expectRoute('Tabbar');
   await app.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.preparing, 'buyer'));

@@ -22,7 +22,7 @@ const drawnAtOnce = new Set(
   areas.flatMap(({ stops }) => stops.filter(({ steps }) => !steps).map(({ route }) => route)),
 );
 
-/** Every route has a stop, and every mode keeps one of each. */
+/** The stops that a mode visits. Every route keeps at least one. */
 const stopsIn = ({ skipsSteps }: Mode, stops: Stop[]) =>
   stops.filter(({ route, steps }) => !(steps && skipsSteps && drawnAtOnce.has(route)));
 
@@ -32,9 +32,9 @@ for (const [name, mode] of Object.entries(MODES)) {
       test(`${name}: ${area}: ${titleOf(stop)}`, async ({ app, page, answers }) => {
         const expectUnharmed = watchForHarm(app);
         await distortAnswers(page, answers, mode);
-        const obstacle = await visit(seeingPastSeams(app), stop);
+        const obstacle = await visit(ignoringAddedText(app), stop);
         await expectUnharmed();
-        // The screen that it stopped at has passed, but not the one that it was bound for.
+        // The screen where the visit got stuck has passed the checks, but the stop's own was not reached.
         test.skip(obstacle !== undefined, obstacle);
       });
     }
@@ -59,11 +59,11 @@ test('markup and length: a message that arrives over the hub', async ({ app }) =
   await expectUnharmed();
 });
 
-/** Starts to listen for the planted scripts, and gives the check of what is then in front. */
+/** Starts to listen for the planted scripts. Returns the check to run on the screen in front. */
 function watchForHarm(app: App) {
   const printed: string[] = [];
   app.page.context().on('console', (message) => printed.push(message.text()));
-  // Hostile addresses lead nowhere, and the browser says so.
+  // The browser reports that the hostile addresses can't be loaded.
   app.allowErrors(/Failed to load resource/);
 
   return async function expectUnharmed() {
@@ -73,15 +73,15 @@ function watchForHarm(app: App) {
       expect(await frame.locator(`.${PLANTED}`).count(), 'markup came alive').toBe(0);
     }
     softly(await leakedBlanks(app), 'missing values that show').toEqual([]);
-    // A banner may be on its way in.
+    // Poll, since a banner may still be sliding in.
     await softly.poll(() => pushedOffScreen(app), 'pushed off the screen').toEqual([]);
     expect(await crashReports(app), 'crash reports').toEqual([]);
   };
 }
 
 /**
- * Goes as far as the answers allow, and tells what stopped it, if anything did: a button that an optional
- * field offers is rightly gone without it.
+ * Goes to the stop as far as the answers allow. Returns the error that ended the visit, if any. The error can be right:
+ * a button that depends on an optional field is missing without that field.
  */
 async function visit(app: App, stop: Stop) {
   await stop.before?.(app);
@@ -92,8 +92,8 @@ async function visit(app: App, stop: Stop) {
   );
 }
 
-/** Finds a thing by the name that it had before a mode added to it. */
-function seeingPastSeams(app: App): App {
+/** Lets a stop find things by their original name, although a mode has added text behind it. */
+function ignoringAddedText(app: App): App {
   const loosen = <Name>(name: Name) =>
     typeof name === 'string'
       ? new RegExp(`^${name.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&')}($|${SEAM})`)

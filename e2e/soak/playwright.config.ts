@@ -6,7 +6,7 @@ export default defineConfig({
   ...shared,
   outputDir: cachePath('soak-results'),
   reporter: [['list'], ['./tally.ts']],
-  // A test spends part of its time waiting for the page to rest.
+  // More workers than cores, since a test spends part of its time waiting for the page to rest.
   workers: process.env.WORKERS ? shared.workers : '125%',
   projects: [
     { name: 'survey', testDir: '.', testMatch: '*.survey.ts' },

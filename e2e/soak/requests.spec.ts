@@ -1,9 +1,10 @@
-// Fails each request of each leg of the road once, in each way.
-import type { Leg } from '#/e2e/soak/road/leg';
-import { LEGS, ROADS } from '#/e2e/soak/road/legs';
-import { getsThrough, insist, timesDone } from '#/e2e/soak/road/retry';
-import { requestsOf, surveyOf } from '#/e2e/soak/road/survey';
-import { approach, attempt, press, pressIfOffered, rest } from '#/e2e/soak/road/walk';
+// Fails each request of each step of the flows once, in each of the ways in `FAILURES`.
+
+import { FLOWS, STEPS } from '#/e2e/soak/flows/flows';
+import { reachesGoal, retryReachesGoal, timesDone } from '#/e2e/soak/flows/retry';
+import type { Step } from '#/e2e/soak/flows/step';
+import { requestsOf, surveyOf } from '#/e2e/soak/flows/survey';
+import { approach, attempt, press, pressIfOffered, rest } from '#/e2e/soak/flows/walk';
 import type { App } from '#/e2e/support/app';
 import { inDialog } from '#/e2e/support/dialogs';
 import { expect, test } from '#/e2e/support/fixtures';
@@ -15,30 +16,30 @@ const LATE_MS = 2500;
 /** Longer than any throttle or mask lasts, so that only a lock can stop a second press. */
 const IMPATIENCE_MS = 5000;
 const PAST_TIME_LIMIT_MS = 31_000;
-/** How far the clock is moved on, time after time, for a request that waits for a timer. */
+/** How far to move the clock on, step by step, until a request that waits for a timer goes out. */
 const NUDGES_MS = [0, 0, 1000, 0, 2000, 0, 3000, 0, 0];
 
-interface Way {
+interface Failure {
   reply: Reply<string>;
   /** What happens while the answer is held back. */
-  meanwhile?: (app: App, leg: Leg) => Promise<unknown>;
-  /** What the user does who has heard nothing. */
-  afterwards?: (app: App, leg: Leg) => Promise<unknown>;
-  /** Which requests it is tried on: each where the road first makes it, wherever it does, or only the deeds. */
-  on: 'first' | 'every' | 'deeds';
+  meanwhile?: (app: App, step: Step) => Promise<unknown>;
+  /** What a user does who got no answer. */
+  afterwards?: (app: App, step: Step) => Promise<unknown>;
+  /** Which requests fail so: each path in the first step that requests it, every request, or only the actions. */
+  on: 'first' | 'every' | 'actions';
 }
 
-async function pressImpatiently(app: App, { press, deed }: Leg) {
+async function pressImpatiently(app: App, { press, action }: Step) {
   await app.page.clock.fastForward(IMPATIENCE_MS);
-  if (deed && 'control' in press) await pressIfOffered(press.control(app), 2);
+  if (action && 'control' in press) await pressIfOffered(press.control(app), 2);
 }
 
-/** Moves the same money again, as far as the screen lets the user. */
-async function startOver(app: App, { press, prepare, startsOver }: Leg) {
+/** Tries to do the same action again, as far as the screen lets the user. */
+async function startOver(app: App, { press, prepare, startsOver }: Step) {
   if (!startsOver || !('control' in press)) return;
   const control = press.control(app);
   await rest(app);
-  // A warning stops nobody.
+  // Close a warning and go on, as a user would.
   await pressIfOffered(inDialog(app, '知道了'));
   if (await control.isHidden()) await pressIfOffered(startsOver(app));
   await rest(app);
@@ -48,32 +49,32 @@ async function startOver(app: App, { press, prepare, startsOver }: Leg) {
   await pressIfOffered(control);
 }
 
-const WAYS: Record<string, Way> = {
+const FAILURES: Record<string, Failure> = {
   'is refused': { reply: { code: 1, message: REFUSAL }, on: 'first' },
   'is dropped': { reply: { drop: true }, on: 'every' },
   'is answered late': { reply: { delayMs: LATE_MS }, meanwhile: pressImpatiently, on: 'first' },
   'is not answered in JSON': { reply: { raw: '<html><h1>502 Bad Gateway</h1></html>' }, on: 'first' },
   'is done, but answered too late': {
     reply: { delayMs: LATE_MS },
-    async meanwhile(app, leg) {
+    async meanwhile(app, step) {
       await app.page.clock.fastForward(PAST_TIME_LIMIT_MS);
-      await expect.poll(() => timesDone(app, leg)).toBe(1);
+      await expect.poll(() => timesDone(app, step)).toBe(1);
     },
     afterwards: startOver,
-    on: 'deeds',
+    on: 'actions',
   },
-  'is done, but its answer is lost': { reply: { loseAnswer: true }, afterwards: startOver, on: 'deeds' },
+  'is done, but its answer is lost': { reply: { loseAnswer: true }, afterwards: startOver, on: 'actions' },
 };
 
-/** The app is meant to keep a refusal of these to itself. */
-const REFUSED_IN_SILENCE = [
-  // These leave the screen as it is, for the next press.
+/** The app rightly shows no message when one of these is refused. */
+const REFUSED_WITHOUT_MESSAGE = [
+  // The screen stays as it is, and the user can press again.
   '/order/api/order/usercenter/delivergoods',
   '/order/api/order/canbuyshop',
   '/goods/api/receive/usercenter/easydetail',
   '/newuser/api/memberscardcertapply/usercenter/getcertificatestatus',
   '/thirdbind/api/verify/sendverifycodelimittimes',
-  // "No such order" is an answer: the payment's return address opens in place of the chat.
+  // A refusal means "no such order": the payment's return address then opens instead of the chat.
   '/order/api/order/usercenter/getorderinfolite',
 ];
 
@@ -83,49 +84,50 @@ interface Request {
   after: number;
 }
 
-/** A path that a leg asks more than once is failed the first time and the second. */
-function requestsIn(leg: Leg): Request[] {
-  const paths = surveyOf(leg);
+/** The requests of a step that are to fail: of several to the same path, the first two. */
+function requestsIn(step: Step): Request[] {
+  const paths = surveyOf(step);
   return paths
     .map((path, index) => ({ path, after: paths.slice(0, index).filter((each) => each === path).length }))
     .filter(({ after }) => after < 2);
 }
 
-const isDeed = ({ deed }: Leg, { path }: Request) => path === `/${deed?.service}${deed?.path}`.toLowerCase();
+const isAction = ({ action }: Step, { path }: Request) =>
+  path === `/${action?.service}${action?.path}`.toLowerCase();
 
-const isFirst = (leg: Leg, { path, after }: Request) =>
-  after === 0 && leg === LEGS.find((each) => surveyOf(each).includes(path));
+const isFirst = (step: Step, { path, after }: Request) =>
+  after === 0 && step === STEPS.find((each) => surveyOf(each).includes(path));
 
 /** Presses, and waits until the request that is to fail has gone out. False if it never does. */
-async function meetFault(app: App, leg: Leg, { path, after }: Request, reply: Way['reply']) {
-  const asked = async () => (await requestsOf(app)).filter((each) => each === path).length;
-  const faulty = (await asked()) + after;
+async function triggerFailure(app: App, step: Step, { path, after }: Request, reply: Failure['reply']) {
+  const countRequests = async () => (await requestsOf(app)).filter((each) => each === path).length;
+  const earlier = (await countRequests()) + after;
   if (after > 0) await app.override(path, { times: after });
   await app.override(path, { ...reply, times: 1 });
-  await press(app, leg);
+  await press(app, step);
 
   for (const wait of NUDGES_MS) {
     if (wait) await app.page.clock.fastForward(wait);
-    const isMet = await expect
-      .poll(asked, { timeout: 1000, intervals: [30] })
-      .toBeGreaterThan(faulty)
+    const isTriggered = await expect
+      .poll(countRequests, { timeout: 1000, intervals: [30] })
+      .toBeGreaterThan(earlier)
       .then(
         () => true,
         () => false,
       );
-    if (isMet) return true;
+    if (isTriggered) return true;
   }
   return false;
 }
 
-/** A toast is soon gone, so the page itself notes that one has shown. */
-function noteToasts() {
+/** Runs in the page: records that a toast has shown, since it is soon gone. */
+function recordToasts() {
   new MutationObserver(() => {
     if (document.querySelector('[role=alert]')?.textContent) Object.assign(globalThis, { hasToasted: true });
   }).observe(document, { childList: true, subtree: true });
 }
 
-const isTold = async (app: App) =>
+const isFailureShown = async (app: App) =>
   (await app.page.evaluate('globalThis.hasToasted')) === true ||
   app.button('重新加载').or(app.text(REFUSAL)).first().isVisible();
 
@@ -134,53 +136,54 @@ async function expectAtRest(app: App) {
   await expect(app.role('button').first(), 'the screen is blank').toBeVisible();
 }
 
-/** A failure that went unnoticed would stop the next press, so that is made too. */
-async function goOn(app: App, leg: Leg) {
-  const road = Object.values(ROADS).find((legs) => legs.includes(leg)) ?? [];
-  const next = road[road.indexOf(leg) + 1];
+/** Takes the flow's next step too, which would fail after a failure that went unnoticed. */
+async function goOn(app: App, step: Step) {
+  const flow = Object.values(FLOWS).find((steps) => steps.includes(step)) ?? [];
+  const next = flow[flow.indexOf(step) + 1];
   if (!next) return;
   await attempt(app, next);
-  if (await getsThrough(app, next)) return;
-  expect(await insist(app, next), `going on to "${next.name}" gets through`).toBe(true);
+  if (await reachesGoal(app, next)) return;
+  expect(await retryReachesGoal(app, next), `the next step, "${next.name}", succeeds`).toBe(true);
 }
 
-async function survive(app: App, leg: Leg, request: Request, { reply, meanwhile, afterwards }: Way) {
-  await app.page.addInitScript(noteToasts);
-  await approach(app, leg);
+async function survive(app: App, step: Step, request: Request, { reply, meanwhile, afterwards }: Failure) {
+  await app.page.addInitScript(recordToasts);
+  await approach(app, step);
   await app.page.evaluate('globalThis.hasToasted = false');
-  const isMet = await meetFault(app, leg, request, reply);
-  // Whether a path is asked twice can depend on which answer comes first.
-  test.skip(!isMet && request.after > 0, 'The request was not made a second time.');
-  expect(isMet, 'the request is made').toBe(true);
-  await meanwhile?.(app, leg);
-  await afterwards?.(app, leg);
+  const isTriggered = await triggerFailure(app, step, request, reply);
+  // Whether a path is requested twice can depend on which answer comes first.
+  test.skip(!isTriggered && request.after > 0, 'The request was not made a second time.');
+  expect(isTriggered, 'the request is made').toBe(true);
+  await meanwhile?.(app, step);
+  await afterwards?.(app, step);
 
-  const isThrough = await getsThrough(app, leg);
+  const hasSucceeded = await reachesGoal(app, step);
   await expectAtRest(app);
-  if (leg.deed) {
-    const done = await timesDone(app, leg);
-    expect(done, 'the deed is done at most once').toBeLessThanOrEqual(1);
-    if (isThrough) expect(done, 'what shows as done is done').toBe(1);
+  if (step.action) {
+    const done = await timesDone(app, step);
+    expect(done, 'the action is done at most once').toBeLessThanOrEqual(1);
+    if (hasSucceeded) expect(done, 'what shows as done is done').toBe(1);
   }
 
-  if (!isThrough) {
-    const mayBeSilent = reply.code !== undefined && REFUSED_IN_SILENCE.includes(request.path);
-    if (!mayBeSilent) expect.soft(await isTold(app), 'a failure that stops the user is shown').toBe(true);
-    expect(await insist(app, leg), 'trying again gets through').toBe(true);
-    if (leg.deed) expect(await timesDone(app, leg), 'what shows as done is done').toBeGreaterThan(0);
+  if (!hasSucceeded) {
+    const mayBeSilent = reply.code !== undefined && REFUSED_WITHOUT_MESSAGE.includes(request.path);
+    if (!mayBeSilent)
+      expect.soft(await isFailureShown(app), 'a failure that stops the user is shown').toBe(true);
+    expect(await retryReachesGoal(app, step), 'trying again succeeds').toBe(true);
+    if (step.action) expect(await timesDone(app, step), 'what shows as done is done').toBeGreaterThan(0);
   }
-  await goOn(app, leg);
+  await goOn(app, step);
   await expectAtRest(app);
 }
 
-for (const leg of LEGS) {
-  test.describe(leg.name, () => {
-    for (const request of requestsIn(leg)) {
-      const applies = { every: true, first: isFirst(leg, request), deeds: isDeed(leg, request) };
-      for (const [name, way] of Object.entries(WAYS)) {
-        if (!applies[way.on]) continue;
-        const title = `${request.path}${request.after > 0 ? ', asked again,' : ''} ${name}`;
-        test(title, ({ app }) => survive(app, leg, request, way));
+for (const step of STEPS) {
+  test.describe(step.name, () => {
+    for (const request of requestsIn(step)) {
+      const applies = { every: true, first: isFirst(step, request), actions: isAction(step, request) };
+      for (const [name, failure] of Object.entries(FAILURES)) {
+        if (!applies[failure.on]) continue;
+        const title = `${request.path}${request.after > 0 ? ', repeated,' : ''} ${name}`;
+        test(title, ({ app }) => survive(app, step, request, failure));
       }
     }
   });

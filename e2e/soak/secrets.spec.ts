@@ -1,17 +1,17 @@
-// Walks every road, and looks for its secrets wherever they must not be.
-// A phone's plain storage is searched by app/secrets.test.tsx, which runs the phone's own stores.
+// Takes every flow, and looks for its secrets wherever they must not be. app/secrets.test.tsx searches a phone's plain
+// storage, as it runs the phone's own stores.
 
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { payPasswordApi } from '#/core/api/newpay/payPassword';
-import { NEW_PASSWORDS } from '#/e2e/soak/road/changes';
-import { ID_NUMBER } from '#/e2e/soak/road/faceChecks';
-import type { Leg } from '#/e2e/soak/road/leg';
-import { LEGS, ROADS } from '#/e2e/soak/road/legs';
-import { insist } from '#/e2e/soak/road/retry';
-import { requestsOf, surveyOf } from '#/e2e/soak/road/survey';
-import { attempt, rest, setOut, walk } from '#/e2e/soak/road/walk';
+import { NEW_PASSWORDS } from '#/e2e/soak/flows/changes';
+import { ID_NUMBER } from '#/e2e/soak/flows/faceChecks';
+import { FLOWS, STEPS } from '#/e2e/soak/flows/flows';
+import { retryReachesGoal } from '#/e2e/soak/flows/retry';
+import type { Step } from '#/e2e/soak/flows/step';
+import { requestsOf, surveyOf } from '#/e2e/soak/flows/survey';
+import { attempt, openFlow, rest, walk } from '#/e2e/soak/flows/walk';
 import { type App, driveApp } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { logInByCode } from '#/e2e/support/login';
@@ -20,23 +20,23 @@ import { GAME_PASSWORD } from '#/e2e/support/publishing';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 
-const { purchase, ...otherRoads } = ROADS;
+const { purchase, ...otherFlows } = FLOWS;
 
-/** The test puts it into the page. */
-declare function leaks(place: string, text: string): void;
+/** Hands the test a text that must hold no secret. The test puts this function into the page. */
+declare function checkForSecrets(place: string, text: string): void;
 
 /** Runs in the page: tells the test what is written to the history and to the storage. */
 function tapPage() {
   const setItem = Storage.prototype.setItem;
   Storage.prototype.setItem = function (key, value) {
     // A browser has no other place for the session's tokens.
-    if (!key.includes('Token')) leaks('storage', `${key}: ${value}`);
+    if (!key.includes('Token')) checkForSecrets('storage', `${key}: ${value}`);
     setItem.call(this, key, value);
   };
   for (const method of ['pushState', 'replaceState'] as const) {
     const original = history[method].bind(history);
     history[method] = (...entry) => {
-      leaks('history', JSON.stringify(entry));
+      checkForSecrets('history', JSON.stringify(entry));
       original(...entry);
     };
   }
@@ -47,7 +47,7 @@ const crashReports = async (app: App) =>
 
 const TOKEN_FIELD = /"\w*Token":"([^"]+)"/g;
 
-/** Starts to record every token that the services hand out, and all that is written where none may be. */
+/** Starts to record the tokens that the services hand out, and everything written to places where no secret may be. */
 async function eavesdrop(app: App) {
   const { page } = app;
   const tokens = new Set<string>();
@@ -69,7 +69,7 @@ async function eavesdrop(app: App) {
   });
   page.on('pageerror', (error) => places.console?.push(`${error.message} ${error.stack}`));
   page.on('framenavigated', (frame) => frame.parentFrame() || places['address bar']?.push(frame.url()));
-  await page.exposeFunction('leaks', (place: string, text: string) => places[place]?.push(text));
+  await page.exposeFunction('checkForSecrets', (place: string, text: string) => places[place]?.push(text));
   await page.addInitScript(tapPage);
 
   return async function expectNoLeak() {
@@ -116,7 +116,7 @@ test('a new pay password leaves no secret behind, not even on the disk', async (
   expect(files.some((file) => file.includes('velmora%26888') || file.includes('velmora&888'))).toBe(false);
 });
 
-/** Besides the deeds, these requests carry secrets. */
+/** Besides the actions, these requests carry secrets. */
 const CARRIERS = ['/Api/Login/GetChildToken', '/Api/Token/Save', '/Api/Login/isLoginByRefreshToken'];
 
 test('the whole purchase leaves no secret behind, and makes no request that the soak does not fail', async ({
@@ -129,7 +129,7 @@ test('the whole purchase leaves no secret behind, and makes no request that the 
   await rest(app);
   await expectNoLeak();
 
-  const surveyed = new Set(LEGS.flatMap(surveyOf));
+  const surveyed = new Set(STEPS.flatMap(surveyOf));
   expect((await requestsOf(app)).filter((path) => !surveyed.has(path))).toEqual([]);
 });
 
@@ -145,21 +145,21 @@ test('a login by code leaves no secret behind', async ({ app }) => {
 });
 
 const FAILURES = { dropped: { drop: true }, garbled: { raw: '<html>' } };
-/** Its deed fails the first time. */
-async function walkAfterFailure(app: App, leg: Leg, failure: object) {
-  if (!leg.deed) return walk(app, [leg]);
-  await app.override(leg.deed, { ...failure, times: 1 });
-  await attempt(app, leg);
+/** Takes a step whose action fails the first time. */
+async function walkAfterFailure(app: App, step: Step, failure: object) {
+  if (!step.action) return walk(app, [step]);
+  await app.override(step.action, { ...failure, times: 1 });
+  await attempt(app, step);
   await rest(app);
-  expect(await insist(app, leg), `"${leg.name}" gets through`).toBe(true);
+  expect(await retryReachesGoal(app, step), `"${step.name}" succeeds`).toBe(true);
 }
 
-for (const [name, road] of Object.entries(otherRoads)) {
-  test(`the road "${name}" leaves no secret behind, nor do its failures`, async ({ app }) => {
+for (const [name, flow] of Object.entries(otherFlows)) {
+  test(`the flow "${name}" leaves no secret behind, nor do its failures`, async ({ app }) => {
     test.slow();
     const expectNoLeak = await eavesdrop(app);
-    await setOut(app, road);
-    for (const leg of road) await walkAfterFailure(app, leg, FAILURES.dropped);
+    await openFlow(app, flow);
+    for (const step of flow) await walkAfterFailure(app, step, FAILURES.dropped);
     await rest(app);
     await expectNoLeak();
   });
@@ -172,7 +172,7 @@ for (const [way, reply] of Object.entries(FAILURES)) {
     await app.page.clock.install();
     // Android starts the crash reporter at every launch.
     await app.open({ os: 'android' });
-    for (const leg of purchase.slice(1)) await walkAfterFailure(app, leg, reply);
+    for (const step of purchase.slice(1)) await walkAfterFailure(app, step, reply);
     for (const path of CARRIERS) {
       await app.override(path, { ...reply, times: 1 });
     }

@@ -1,8 +1,9 @@
-// Tokens expire and hubs are cut in mid-road.
-import { inChat, type Leg } from '#/e2e/soak/road/leg';
-import { legNamed, ROADS } from '#/e2e/soak/road/legs';
-import { getsThrough, insist, timesDone } from '#/e2e/soak/road/retry';
-import { approach, press, rest, setOut, walk } from '#/e2e/soak/road/walk';
+// Tokens expire and hub connections break in the middle of a flow.
+
+import { FLOWS, stepNamed } from '#/e2e/soak/flows/flows';
+import { reachesGoal, retryReachesGoal, timesDone } from '#/e2e/soak/flows/retry';
+import { inChat, type Step } from '#/e2e/soak/flows/step';
+import { approach, openFlow, press, rest, walk } from '#/e2e/soak/flows/walk';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { logInByPassword } from '#/e2e/support/login';
@@ -27,7 +28,7 @@ async function say(app: App, text: string) {
   await expect(inChat(app, text)).toBeVisible();
 }
 
-/** From the top down: the list recycles its rows, so the document's order tells nothing. */
+/** In the order on the screen. The document's order says nothing, since the list recycles its rows. */
 const notesShown = (app: App) =>
   inChat(app, /^留言 \d$/).evaluateAll((notes) =>
     notes
@@ -35,8 +36,8 @@ const notesShown = (app: App) =>
       .map((note) => note.textContent),
   );
 
-/** A chat whose line is cut stays down until one of these. */
-const RETURNS: Record<string, (app: App) => Promise<string[]>> = {
+/** A chat whose connection has broken stays offline until one of these. */
+const WAYS_TO_RECONNECT: Record<string, (app: App) => Promise<string[]>> = {
   'writes on': (app) => say(app, '留言 4').then(() => ['留言 4']),
   async 'comes back to the app'(app) {
     await app.setAppState('background');
@@ -45,23 +46,23 @@ const RETURNS: Record<string, (app: App) => Promise<string[]>> = {
   },
 };
 
-const { purchase, ...otherRoads } = ROADS;
-const toLogin = purchase.slice(0, purchase.indexOf(legNamed('log in')) + 1);
+const { purchase, ...otherFlows } = FLOWS;
+const toLogin = purchase.slice(0, purchase.indexOf(stepNamed('log in')) + 1);
 const afterLogin = purchase.slice(toLogin.length);
 
-async function walkThrough(app: App, legs: Leg[], fault: Move) {
-  for (const leg of legs) {
-    await leg.prepare?.(app);
+async function walkThrough(app: App, steps: Step[], fault: Move) {
+  for (const step of steps) {
+    await step.prepare?.(app);
     await app.settle();
     await fault(app);
-    await press(app, leg);
-    expect(await getsThrough(app, leg), `"${leg.name}" gets through`).toBe(true);
-    if (leg.deed) expect(await timesDone(app, leg)).toBe(1);
+    await press(app, step);
+    expect(await reachesGoal(app, step), `"${step.name}" succeeds`).toBe(true);
+    if (step.action) expect(await timesDone(app, step)).toBe(1);
   }
 }
 
 for (const [name, fault] of Object.entries(FAULTS)) {
-  test(`${name} before every press of the road`, async ({ app }) => {
+  test(`${name} before every press of the purchase`, async ({ app }) => {
     test.slow();
     await app.page.clock.install();
     await walk(app, toLogin);
@@ -69,68 +70,68 @@ for (const [name, fault] of Object.entries(FAULTS)) {
     await expect.poll(() => app.act('push'), 'one push client listens').toBe('Connections reached: 1.');
   });
 
-  for (const [how, comeBack] of Object.entries(RETURNS)) {
+  for (const [how, comeBack] of Object.entries(WAYS_TO_RECONNECT)) {
     test(`${name} in a chat, and the buyer ${how}`, async ({ app }) => {
-      const hear = (text: string) => app.act('say-in-order-chat', { order: ORDERS.paid, text });
+      const receive = (text: string) => app.act('say-in-order-chat', { order: ORDERS.paid, text });
       await app.open({ account: 'buyer' });
       await app.navigate('OrderServiceChatDetail', orderChatParams(ORDERS.paid));
       await app.settle();
       await say(app, '留言 1');
-      await hear('留言 2');
+      await receive('留言 2');
       await expect(inChat(app, '留言 2')).toBeVisible();
 
       await fault(app);
-      await hear('留言 3');
+      await receive('留言 3');
       await app.settle();
       const written = await comeBack(app);
-      await hear('留言 5');
+      await receive('留言 5');
       await app.settle();
       await expect.poll(() => notesShown(app)).toEqual(['留言 1', '留言 2', '留言 3', ...written, '留言 5']);
     });
   }
 }
 
-/** The demo account that is on the road. */
-async function travellerOf(app: App) {
+/** The demo account that the app is logged in with. */
+async function accountInUse(app: App) {
   const { account = '' } = (await app.calls()).findLast((call) => call.account) ?? {};
   return account;
 }
 
-const expireSession: Move = async (app) => app.act('expire-main-token', { account: await travellerOf(app) });
+const expireSession: Move = async (app) => app.act('expire-main-token', { account: await accountInUse(app) });
 
-for (const [name, road] of Object.entries(otherRoads)) {
-  test(`the main token expires before every press of the road "${name}"`, async ({ app }) => {
+for (const [name, flow] of Object.entries(otherFlows)) {
+  test(`the main token expires before every press of the flow "${name}"`, async ({ app }) => {
     test.slow();
-    await setOut(app, road);
-    await walkThrough(app, road, expireSession);
+    await openFlow(app, flow);
+    await walkThrough(app, flow, expireSession);
   });
 
-  const leg = road.findLast(({ deed }) => deed);
-  // Customer service also helps those who have no session.
-  if (!leg || road === ROADS.help) continue;
+  const step = flow.findLast(({ action }) => action);
+  // Customer service also helps users who have no session.
+  if (!step || flow === FLOWS.help) continue;
 
-  test(`the session ends at the last deed of the road "${name}", and the user logs in again`, async ({
+  test(`the session ends at the last action of the flow "${name}", and the user logs in again`, async ({
     app,
   }) => {
     test.slow();
-    await approach(app, leg);
-    const account = await travellerOf(app);
+    await approach(app, step);
+    const account = await accountInUse(app);
     await app.act('revoke-session', { account });
-    await press(app, leg);
+    await press(app, step);
     await rest(app);
-    expect(await timesDone(app, leg)).toBe(0);
+    expect(await timesDone(app, step)).toBe(0);
 
     const { userName, password } = await app.account(account);
     await logInByPassword(app, userName, password);
     await rest(app);
-    expect(await insist(app, leg), `"${leg.name}" gets through`).toBe(true);
-    expect(await timesDone(app, leg)).toBe(1);
+    expect(await retryReachesGoal(app, step), `"${step.name}" succeeds`).toBe(true);
+    expect(await timesDone(app, step)).toBe(1);
   });
 }
 
 test('the refresh token is revoked at the confirmation, and the buyer logs in again', async ({ app }) => {
   test.slow();
-  const ordering = legNamed('place the order');
+  const ordering = stepNamed('place the order');
   await approach(app, ordering);
   await app.act('revoke-session');
   await press(app, ordering);
@@ -138,6 +139,6 @@ test('the refresh token is revoked at the confirmation, and the buyer logs in ag
   expect(await timesDone(app, ordering)).toBe(0);
 
   await app.navigate('Home');
-  await walk(app, [legNamed('log in'), ...afterLogin]);
+  await walk(app, [stepNamed('log in'), ...afterLogin]);
   expect(await timesDone(app, ordering)).toBe(1);
 });

@@ -2,7 +2,7 @@ import { basename } from 'node:path';
 import type { FullConfig, Reporter, Suite, TestCase } from '@playwright/test/reporter';
 
 const isSurvived = (fault: TestCase) => fault.outcome() === 'expected';
-/** A test skips itself when it could not get as far as its fault. Nothing broke, but nothing was proved. */
+/** A test skips itself if it could not reach its fault. Nothing broke then, but nothing was proved. */
 const isCutShort = (fault: TestCase) => fault.outcome() === 'skipped';
 const isLost = (fault: TestCase) => !isSurvived(fault) && !isCutShort(fault);
 const wasTried = ({ results }: TestCase) =>

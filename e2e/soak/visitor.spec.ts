@@ -1,5 +1,5 @@
-// Every screen without a session: whoever leaves the login that it opens is not sent there again.
-import { rest } from '#/e2e/soak/road/walk';
+// Opens every screen without a session. A user who leaves the login that the screen opens is not sent there again.
+import { rest } from '#/e2e/soak/flows/walk';
 import type { App } from '#/e2e/support/app';
 import { expect, test } from '#/e2e/support/fixtures';
 import { routeOf, stopOfRoute } from '#/e2e/tour/itinerary';
@@ -7,7 +7,7 @@ import type { Stop } from '#/e2e/tour/stop';
 
 const isAskedToLogIn = async (app: App) => (await app.routeNames()).includes('Login');
 
-/** Leaves the login, if one has opened by now, and tells whether one had. */
+/** Leaves the login, if one has opened by now, and returns whether one had. */
 async function leaveLogin(app: App) {
   await rest(app);
   const wasAsked = await isAskedToLogIn(app);

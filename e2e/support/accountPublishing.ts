@@ -14,7 +14,7 @@ import { publishTermsOf } from '#/sandbox/world/publishing/terms';
 import { createWorld } from '#/sandbox/world/world';
 import { choiceOf } from '#/testing/publishing';
 
-// What opens the screens that publish accounts, for journeys, the tour and screen tests alike.
+// Parameters for the screens that publish accounts, for journeys, the tour and screen tests.
 
 const accountsIn = (game: CatalogueGame, server: string) =>
   choiceOf(game, server, GoodsTypeProperty.Account, OrderDealType.Account);
@@ -31,11 +31,11 @@ export const NEW_ACCOUNT = {
   /** The seller permits official screenshots by a scan with WeChat. */
   scannedOnAndroid: accountsIn(mobileFlagship, '晨曦之森'),
   scannedOnApple: accountsIn(mobileFlagship, '白露之庭'),
-  /** Its servers belong to no system. */
+  /** The same in a game whose servers are not separate for Android and iOS. */
   scanned: accountsIn(singleRoute, '四海同服'),
   /** The goods service logs in itself. */
   checkedByService: accountsIn(lowerCaseInitials, '晨曦之森'),
-  /** The login is checked on the other party's page. */
+  /** The login is checked on an outside page. */
   checkedOnPage: accountsIn(longName, '晨曦之森'),
   withoutTransfer: accountsIn(digitInitials, '晨曦之森'),
 } satisfies Record<string, WizardChoice>;
@@ -61,7 +61,7 @@ interface LaterSteps {
   third: AccountPublishParams['PublishAccountThirdPage'];
 }
 
-/** What the steps hand on about goods of `seller`, all filled in, to open a later step by itself. */
+/** The parameters of the wizard's later steps, filled in for goods of `seller`, to open one of them directly. */
 export function laterStepsOf(choice: WizardChoice, change: Partial<GoodAccountInfo> = {}): LaterSteps {
   const { lastId, goodsTypeId, childGoodsTypeId, dealType, shopNo } = choice;
   const world = createWorld();
@@ -87,13 +87,13 @@ export function laterStepsOf(choice: WizardChoice, change: Partial<GoodAccountIn
   };
 }
 
-/** What the last step gets of an account that the platform has to log in to, for the pictures. */
+/** The last step's parameters for an account that the platform has to log in to, to take the pictures. */
 export function awaitingLogin(choice: WizardChoice, needAuthQQAccount: string): LaterSteps['third'] {
   const { info, params } = laterStepsOf(choice, { IsThirdScreenshot: true, PictureInfoList: [] }).third;
   return { info: { ...info, needAuthQQAccount, needAuthQQPwd: 'Mima1234' }, params };
 }
 
-/** All that the last step asks for. */
+/** Fills in all that the last step requires. */
 export async function agreeToTerms(app: App) {
   await app.role('checkbox', /^30天服务期/).click();
   await app.role('checkbox', '同意用户服务协议').click();

@@ -1,10 +1,10 @@
-// The pages of the wizard for accounts, filled in with all that can go with one. `app.page.clock` must be installed.
+// Fills in the pages of the account wizard, also what is optional. `app.page.clock` must be installed.
 import { expect } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
 import { press } from '#/e2e/support/ordering';
 import { choosePictures } from '#/e2e/support/pictures';
 
-/** The options of an attribute with more of them than its row shows, and what is left of the others. */
+/** Fills in the attributes, one of them from the list of the options that its row doesn't show. */
 export async function describeAccount(app: App) {
   await app.button('选择其他>').click();
   await app.field('搜索').fill('圣盾');
@@ -23,14 +23,14 @@ export async function addPictures(app: App) {
   await expect(app.button(/^删除第\d张商品图片$/)).toHaveCount(2);
 }
 
-/** Its number comes last, since leaving that field asks whether other goods have it. */
+/** The account's number comes last: leaving its field checks whether other goods have the same account. */
 export async function identifyAccount(app: App, number: string) {
   await app.field('游戏密码').fill('Fx#2025');
   await app.role('radio', '使用常用电话').click();
   await app.field('游戏账号').fill(number);
 }
 
-/** The transfer of ownership and one service. */
+/** Offers the transfer of ownership and one service. */
 export async function offerExtras(app: App) {
   await app.role('switch', '是否支持过户').click();
   await app.field('实名人姓名').fill('何雨辰');

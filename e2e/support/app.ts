@@ -11,7 +11,7 @@ import { faultsIn } from '#/testing/steering';
 export interface OpenOptions {
   /** A demo account that is already logged in. */
   account?: string;
-  /** Poses as a phone. */
+  /** Makes the app behave as on this phone. */
   os?: 'android' | 'ios';
   version?: string;
   /** False starts as on the very first launch, before the privacy terms are accepted. */
@@ -25,7 +25,7 @@ export interface OpenOptions {
 type Name = string | RegExp;
 type Role = Parameters<Page['getByRole']>[0];
 
-/** Runs in every page that loads. After a reload the app finds what it has kept, not this again. */
+/** Runs in every page that loads, but fills the storage only once. After a reload, the app finds what it has stored. */
 function fillStorageOnce({ origin, stored, mark }: { origin: string; stored: object; mark: string }) {
   if (location.origin !== origin || sessionStorage.getItem(mark)) return;
   sessionStorage.setItem(mark, 'done');
@@ -39,7 +39,7 @@ export function driveApp(page: Page, origin: string) {
   // The browser reports a connection that an override has cut.
   const expectedErrors = [/net::ERR_CONTENT_LENGTH_MISMATCH/];
 
-  /** Covered screens and other tabs stay in the document. */
+  /** Leaves out covered screens and other tabs, which stay in the document. */
   const inFront = (locator: Locator) =>
     locator.and(page.locator(':not([aria-hidden="true"] *)')).filter({ visible: true });
 
@@ -78,14 +78,14 @@ export function driveApp(page: Page, origin: string) {
     },
 
     navigate: <Route extends RouteName>(...[name, params]: Destination<Route>) => enter({ name, params }),
-    /** For a route that is held as data, and was checked where it was written. */
+    /** As `navigate`, for a route in a variable, whose parameters were type-checked where it was written. */
     enter,
     signIn: (account: string) => handle('signIn', account),
     emit: (event: string, ...payload: [unknown?]) => handle('emit', event, ...payload),
     setAppState: (state: 'active' | 'background') => handle('setAppState', state),
-    /** As the system would, when another app returns to this one. */
+    /** Opens a link as the system does when another app returns to this one. */
     openLink: (url: string) => handle('openLink', url),
-    /** As a banner or a menu would. */
+    /** Opens an address as a banner or a menu does. */
     openURL: (url: string) => handle('openURL', url),
     openFaceCheck: (address: string, check: FaceCheck) => handle('openFaceCheck', address, check),
     returnFromPayment: (url: string) => handle('returnFromPayment', url),

@@ -6,7 +6,7 @@ export async function pull({ page, text, settle }: App) {
   await expect(async () => {
     await page.mouse.move(380, 400);
     await page.mouse.wheel(0, -20_000);
-    // Rows find their heights as they come into sight, which moves the top.
+    // Rows are measured as they come into sight, which moves the top.
     await settle();
     await expect(text('下拉查看更早的消息')).toBeInViewport({ ratio: 1, timeout: 500 });
   }).toPass();
@@ -15,7 +15,7 @@ export async function pull({ page, text, settle }: App) {
   await page.mouse.up();
 }
 
-/** From an order. The button moves aside as the order's own buttons arrive. */
+/** Opens an order's chat from its detail. The button moves aside as the order's own buttons arrive. */
 export async function openOrderChat(app: App) {
   await expect(app.button('联系客服')).toBeVisible();
   await app.settle();

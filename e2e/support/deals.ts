@@ -16,7 +16,7 @@ export async function deliverWithProof(seller: App) {
   await expect(seller.text(/^请您耐心等待买家确认收货，还剩.+自动确认收货$/)).toBeVisible();
 }
 
-/** From wherever the order offers it. */
+/** Confirms the receipt, on any screen that offers it. */
 export async function giveReceipt(buyer: App) {
   await buyer.button('确认收货').click();
   await buyer.field('支付密码').fill((await buyer.account('buyer')).payPassword);
@@ -29,7 +29,7 @@ export async function confirmReceipt(buyer: App) {
   await expect(heading(buyer, '交易成功')).toBeVisible();
 }
 
-/** What the user centre shows in one purse, in yuan. */
+/** The amount that the Mine tab shows for one purse, in yuan. */
 export async function purse(app: App, name: '我的钻石' | '我的余额') {
   await app.navigate('Home');
   // Until the last of its figures has come, the tab shows older ones, or zeros.

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 
 /**
- * A finger stays with the control that it has touched. A mouse does not: when an answer moves the control
- * between the button's down and up, the browser sends the click to some ancestor, and the press is lost
- * without a word. This hands it back. Drags are left alone.
+ * Sends each click to the control that was touched, as for a finger. With a mouse, an answer can move the control
+ * between the button's down and up. The browser then clicks some ancestor, and the press is lost. Drags are left alone.
  */
 export const pressLikeAFinger = (page: Page) =>
   page.addInitScript(() => {

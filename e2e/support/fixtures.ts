@@ -4,7 +4,7 @@ import { pressLikeAFinger } from '#/e2e/support/finger';
 import { startSandbox } from '#/sandbox/server';
 import { SANDBOX_APP } from '#/scripts/lib/paths';
 
-/** `LAG_MS=400` makes the line slow and uneven, which shows the steps that do not wait for what they need. */
+/** `LAG_MS=400` makes the answers slow and uneven, which shows the steps that do not wait for what they need. */
 const lagMs = Number(process.env.LAG_MS ?? 0);
 /** `SLOWDOWN=4` gives the browser a quarter of its speed, which shows the presses that come too soon. */
 const slowdown = Number(process.env.SLOWDOWN ?? 1);
@@ -35,7 +35,7 @@ export const test = base.extend<{ app: App; stranger: App; seller: App }, { sand
     expect(await app.faults(), 'errors in the page, and calls that were not served').toEqual([]);
   },
 
-  /** Somebody else, in a browser of their own. */
+  /** The app of another user, in a browser context of its own. */
   stranger: async ({ app, browser }, use) => {
     const context = await browser.newContext();
     const stranger = await openPage(await context.newPage(), app.origin);

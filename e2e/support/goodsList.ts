@@ -21,7 +21,7 @@ export const listOnServer = (type: string) => ({
 
 export const chip = (app: App, name: string) => app.role('checkbox', name);
 
-/** The list's own: the Home tab asks the same endpoint, without price bounds. */
+/** Only the list's own requests: the Home tab uses the same endpoint, but without price bounds. */
 const queries = async (app: App) =>
   (await app.calls(goodsQueryApi.list))
     .map(({ body }) => body as Record<string, unknown>)

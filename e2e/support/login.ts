@@ -3,7 +3,7 @@ import type { App } from '#/e2e/support/app';
 
 export const agree = (app: App) => app.role('checkbox', '我已阅读并同意').check();
 
-/** On the password tab of the login screen. */
+/** Logs in on the password tab of the login screen. */
 export async function logInByPassword(app: App, account: string, password = 'velmora123') {
   await app.field('账号').fill(account);
   await app.field('登录密码').fill(password);
@@ -13,16 +13,16 @@ export async function logInByPassword(app: App, account: string, password = 'vel
 
 export const solveCaptcha = (app: App) => app.frame().getByRole('button', { name: '直接通过' }).click();
 
-/** On the stand-in page of QQ, WeChat, the carrier or the identity app. */
+/** Presses a button on the stand-in page of QQ, WeChat, the carrier or the identity app. */
 export const choose = (app: App, name: string) => app.frame().getByRole('button', { name }).click();
 
-/** What stands in the picture code, once that is on screen. */
+/** The characters in the picture code, once it is on screen. */
 export async function readImageCode(app: App) {
   await expect(app.page.locator('img[src^="data:image/png"]')).toBeVisible();
   return app.act<string>('read-image-code');
 }
 
-/** On the code tab of the login screen. */
+/** Logs in on the code tab of the login screen. */
 export async function logInByCode(app: App, phone: string) {
   await agree(app);
   await app.field('手机号').fill(phone);

@@ -14,7 +14,7 @@ export function offerRow(app: App, price: string) {
 
 export const SERVER = ['电信一区', '剑啸九天'];
 
-/** Chooses in the form of a new offer what the flagship's goods are, and where. */
+/** Chooses, in the form of a new offer, the goods type and the server of the flagship game. */
 export async function pickGoods(app: App, ...choices: string[]) {
   await app.button(/^游戏区服/).click();
   await pick(app, '网络游戏', '苍穹剑歌', ...choices);

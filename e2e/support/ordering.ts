@@ -11,7 +11,7 @@ export async function press(app: App, name: string | RegExp, role: Parameters<Ap
   await app.role(role, name).click();
 }
 
-/** Presses the button that would send a form, and expects what it complains of instead. */
+/** Presses the button that would send a form, and expects this complaint instead. */
 export const complaintOn = (app: App, button: string) => async (text: string) => {
   await press(app, button);
   await expect(app.text(text)).toBeVisible();
@@ -19,7 +19,7 @@ export const complaintOn = (app: App, button: string) => async (text: string) =>
 
 export const agree = (app: App) => press(app, '同意用户服务协议', 'checkbox');
 
-/** From the open confirmation of an account to the cashier. */
+/** Fills in the open confirmation of an account, and orders it, up to the cashier. */
 export async function orderAccount(app: App) {
   await app.field('收货角色').fill('慕容听雪');
   await app.role('checkbox', '同意用户服务协议').check();

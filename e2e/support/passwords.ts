@@ -2,7 +2,7 @@ import type { App } from '#/e2e/support/app';
 import { wait } from '#/e2e/support/clock';
 import { codeSentTo } from '#/e2e/support/login';
 
-/** On the choice of a proof, up to the new password. */
+/** Proves who the user is by a code to the phone. Starts at the choice of a proof, and ends at the password form. */
 export async function proveByPhone(app: App, account: string) {
   await app.button(/^手机验证码/).click();
   await app.button('发送验证码').click();

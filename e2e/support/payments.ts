@@ -6,7 +6,7 @@ interface Staging {
   dealType?: number;
 }
 
-/** Files an unpaid order and its pay order. */
+/** Creates an unpaid order and its pay order. */
 export const stagePayment = (app: App, staging: Staging = {}) =>
   app.act<{ payOrderId: string; orderId: string }>('stage-payment', staging);
 
@@ -15,7 +15,7 @@ export const cashierParams = async (app: App, staging?: Staging) => ({
   orderId: (await stagePayment(app, staging)).payOrderId,
 });
 
-/** With diamonds and the pay password. */
+/** Pays with diamonds and the pay password. */
 export async function payAtCashier(app: App, account = 'buyer') {
   await app.expectRoute('CashDesk');
   await app.button('立即支付').click();
@@ -24,7 +24,7 @@ export async function payAtCashier(app: App, account = 'buyer') {
 }
 
 /** Hands the bill to Huabei, whose page opens in a tab of its own. */
-export async function openPayer(app: App) {
+export async function openHuabei(app: App) {
   await app.role('radio', '花呗支付').click();
   const opened = app.page.context().waitForEvent('page');
   await app.button('立即支付').click();

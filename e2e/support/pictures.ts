@@ -3,7 +3,7 @@ import { expect, test } from '@playwright/test';
 import type { App } from '#/e2e/support/app';
 import { digitsPicture } from '#/sandbox/art/digits';
 
-/** Picks so many pictures in the file chooser that `open` brings up. */
+/** Picks `count` pictures in the file chooser that `open` brings up. */
 export async function choosePictures(app: App, open: () => Promise<unknown>, count = 1) {
   const chooser = app.page.waitForEvent('filechooser');
   await open();
@@ -22,9 +22,9 @@ export function fileOf(name: string, content: Buffer) {
   return path;
 }
 
-/** Saves the picture in front by a long press, and gives the name of the file. */
+/** Saves the picture in front by a long press, and returns the name of the file. */
 export async function savePicture({ page, button, text, settle }: App) {
-  // A press on what is still to be covered by the picture would be lost.
+  // A press would be lost on what the picture is still about to cover.
   await settle();
   await page.mouse.move(200, 400);
   await page.mouse.down();

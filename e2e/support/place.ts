@@ -8,8 +8,8 @@ interface Place {
 }
 
 /**
- * Matches a bounding box that lies at this place, or at what is given of it. Less than half a point apart is the same
- * place: what stands still can differ by a fraction from one layout to the next.
+ * Matches a bounding box at this place. Sides can be left out. Ignores differences below half a point: after a new
+ * layout, even an element that stays in place can differ by a fraction.
  */
 export function at(place: Partial<Place> | null) {
   if (!place) throw new Error('Nothing was drawn there.');

@@ -5,21 +5,21 @@ import { wait } from './clock';
 import { press } from './ordering';
 import { choosePictures } from './pictures';
 
-/** Of the game account that is handed over with the goods. */
+/** The password of the game account that is handed over with the goods. */
 export const GAME_PASSWORD = 'Fx#2025';
 
-/** Spares a seller the offer to be called, which each gets once. */
+/** Skips the offer of phone calls, which each seller gets once. */
 export const skipCallOffer = (app: App) =>
   app.override(sellerSettingsApi.voiceNotify, { data: { HasPoppedUp: true } });
 
-/** What a new seller is told whenever a form opens. Needs `app.page.clock` installed. */
+/** Closes the notice that a new seller gets whenever a form opens. Needs `app.page.clock` installed. */
 export async function readFraudNotice(app: App) {
   await expect(app.button(/^我已阅读以上消息/)).toBeVisible();
   await wait(app, 10_000);
   await app.button('我已阅读以上消息').click();
 }
 
-/** The same, with what is offered the first time. */
+/** The same, and accepts the phone calls that are offered the first time. */
 export async function readSellerNotices(app: App) {
   await readFraudNotice(app);
   await app.button('交易时电话通知我').click();
@@ -32,7 +32,7 @@ export async function enterPrice(app: App, price: string) {
   await expect(app.field('价格')).toBeHidden();
 }
 
-/** What the form of a piece of equipment asks about it. */
+/** Fills in what the form asks about a piece of equipment. */
 export async function stateAttributes(app: App) {
   await app.button('品质').click();
   await app.role('checkbox', '传说').click();
@@ -42,7 +42,7 @@ export async function stateAttributes(app: App) {
   await app.role('radio', '未绑定').click();
 }
 
-/** All that a piece of equipment with a short account form needs, but for the pictures. */
+/** Fills in all that a piece of equipment with a short account form needs, but for the pictures. */
 export async function fillInEquipment(app: App, price = '268') {
   await stateAttributes(app);
   await app.field('商品标题').fill('+15 霜华长剑');
@@ -55,7 +55,7 @@ export async function fillInEquipment(app: App, price = '268') {
 export const addPictures = (app: App, count: number) =>
   choosePictures(app, () => app.button('上传商品图片').click(), count);
 
-/** The choices about a role that the account forms with every kind of row ask for. */
+/** Makes the choices about a role in an account form that has every kind of row. */
 export async function chooseRole(app: App) {
   await app.button('角色职业').click();
   await app.role('radio', '吟游诗人').click();
@@ -64,7 +64,7 @@ export async function chooseRole(app: App) {
   await press(app, '北京2区', 'radio');
 }
 
-/** All that a form for coins needs: 1000 of them for 88 yuan. */
+/** Fills in all that a form for coins needs: 1000 of them for 88 yuan. */
 export async function fillInCoins(app: App) {
   await app.role('radio', '当面交易').click();
   await app.field('数量').fill('1000');

@@ -31,7 +31,7 @@ export async function enterIdentity(app: App, name: string, number: string) {
   await app.field('证件号码').fill(number);
 }
 
-/** Takes a user whom a gate has sent away to the other side of it, and back to where they were. */
+/** Passes the real-name check for a user who was sent there. Then goes back to where the user was. */
 export async function passRealName(app: App) {
   await app.expectRoute('RealNameChooseWay');
   const before = (await app.routes()).length - 1;
@@ -42,7 +42,7 @@ export async function passRealName(app: App) {
   await goBackTo(app, before);
 }
 
-/** Presses the back key until so many screens are open. */
+/** Presses the back key until only `depth` screens are open. */
 export async function goBackTo(app: App, depth: number) {
   for (let open = (await app.routes()).length; open > depth; open--) {
     await app.back();

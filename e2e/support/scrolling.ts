@@ -7,8 +7,8 @@ async function scrollBy(app: App, distance: number) {
 }
 
 /**
- * Keeps scrolling down until the check holds. Let a check wait for what a failed page brings about, since scrolling on
- * asks for that page again.
+ * Keeps scrolling down until the check holds. If a page is to fail, let the check wait for the effect: more scrolling
+ * would request that page again.
  */
 export const scrollUntil = (app: App, check: () => Promise<unknown>) =>
   expect(async () => {

@@ -4,7 +4,7 @@ import { codeSentTo, solveCaptcha } from '#/e2e/support/login';
 
 // The steps of a guarded change. Install the clock before the app opens.
 
-/** The button drops presses for a while after one. */
+/** The button ignores presses for a while after one. */
 export async function nextStep(app: App) {
   await app.page.clock.fastForward(1500);
   await app.button('下一步').click();
@@ -19,11 +19,11 @@ export async function enterBoundCode(app: App, field: string, address: string) {
 /** Enters a new phone or e-mail with the code that is sent there, and goes on. */
 export async function bindAddress(app: App, field: string, address: string, pass = solveCaptcha) {
   await app.field(field).fill(address);
-  // The last code's minute is over. Sooner, this would time out the request that leads here.
+  // Lets the minute after the last code pass. Done earlier, it would time out the request that leads here.
   await app.page.clock.fastForward('01:00');
   await app.button('发送验证码').click();
   await pass(app);
-  // A closing dialog takes the focus along, and with it what is being typed.
+  // A closing dialog takes the focus away, and what is typed then is lost.
   await expect(app.role('dialog')).toHaveCount(0);
   await app.field(address.includes('@') ? '邮箱验证码' : '手机验证码').fill(await codeSentTo(app, address));
   await nextStep(app);

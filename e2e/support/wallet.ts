@@ -10,7 +10,7 @@ export async function openFromWallet(app: App, account: string, entry: string | 
   await app.button(entry).click();
 }
 
-/** The code that a button sends. */
+/** Presses a button that sends a code, and returns the code. */
 export async function newCode(app: App, button: string) {
   const earlier = (await app.inbox()).length;
   await app.button(button).click();
@@ -18,7 +18,7 @@ export async function newCode(app: App, button: string) {
   return (await app.inbox()).at(-1)?.code ?? '';
 }
 
-/** On the form for a card to withdraw to. */
+/** Fills in the form for a card to withdraw to. */
 export async function describeCard(app: App) {
   await app.role('radio', '银行卡').click();
   await app.button(/^开户行/).click();

@@ -5,7 +5,7 @@ const LOOK_MS = 50;
 const QUIET_LOOKS = 6;
 const PATIENCE_MS = 10_000;
 
-/** Collects what goes wrong in a page, and knows when it has come to rest. */
+/** Collects the errors of a page, and waits until it has come to rest. */
 export function watchPage(page: Page) {
   const errors: string[] = [];
   const pending = new Set<Request | WebSocket>();
@@ -32,20 +32,20 @@ export function watchPage(page: Page) {
   return {
     errors,
 
-    /** Waits until requests, hub messages, fonts and transitions have finished. A page that never rests is let go. */
+    /** Waits until requests, hub messages, fonts and transitions have finished. Gives up after ten seconds. */
     async settle() {
       const started = Date.now();
       let quietLooks = 0;
       while (quietLooks < QUIET_LOOKS && Date.now() - started < PATIENCE_MS) {
         const trafficBefore = traffic;
         await sleep(LOOK_MS);
-        // A page that is hard at work is silent too, but does not answer.
+        // A busy page may send nothing either. This waits until it answers.
         await page.evaluate('0');
         quietLooks = pending.size === 0 && traffic === trafficBefore ? quietLooks + 1 : 0;
       }
       await page.evaluate(async () => {
         const ending = document.getAnimations().filter(({ effect }) => {
-          // Under another screen it stands still.
+          // Under another screen an animation stands still, and would never finish.
           const isSeen = effect instanceof KeyframeEffect && effect.target?.checkVisibility();
           return isSeen && effect.getTiming().iterations === 1;
         });

@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test';
 import type { ContextObject, Result, RunOptions } from 'axe-core';
 import type { App } from '#/e2e/support/app';
 
-/** The palette is given, and a phone's screens have no landmarks or headings. */
+/** The design prescribes the colours, and a phone's screens have no landmarks or headings. */
 const RULES_SET_ASIDE = [
   'color-contrast',
   'link-in-text-block',
@@ -12,10 +12,10 @@ const RULES_SET_ASIDE = [
   'page-has-heading-one',
 ];
 
-/** Each stop compiles it, and a good half of the other form is comments. */
+/** The minified build: each stop compiles it, and a good half of the other build is comments. */
 const AXE = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 
-/** A dialog under another gives up its role. */
+/** Leaves out frames, and dialogs under another one, which have no role. */
 const PARTS: ContextObject = { exclude: [['iframe'], ['[aria-modal]:not([role])']] };
 const OPTIONS: RunOptions = {
   resultTypes: ['violations'],
@@ -25,7 +25,7 @@ const OPTIONS: RunOptions = {
 const TAB_STOPS =
   ':is(button, input, textarea, iframe, [tabindex]):not([tabindex="-1"], :disabled, [inert] *)';
 
-/** Presses keys, and so comes after the screenshot. */
+/** Call it after the screenshot, since it presses keys. */
 export async function expectAccessible(app: App) {
   expect(await axeFindings(app.page), 'what axe finds').toEqual([]);
   expect(await hiddenTabStops(app.page), 'controls out of sight that the Tab key reaches').toEqual([]);
@@ -47,12 +47,12 @@ function hiddenTabStops(page: Page) {
     .evaluateAll((all) => all.map((each) => each.ariaLabel ?? each.textContent));
 }
 
-/** Tabs off both ends of the dialog in front. */
+/** Presses Tab past both ends of the dialog in front. */
 async function expectDialogToHoldFocus({ page, role }: App) {
   const dialog = role('dialog').last();
   // Not `:focus-within`, which misses a focused frame.
   const hasFocus = () => dialog.evaluate((each) => each.contains(document.activeElement));
-  // A control that goes while it has the focus leaves it nowhere, until the next key.
+  // When a focused control disappears, nothing has the focus until the next key.
   if (await page.evaluate(() => document.activeElement === document.body)) await page.keyboard.press('Tab');
   await expect.poll(hasFocus, 'the dialog takes the focus').toBe(true);
 

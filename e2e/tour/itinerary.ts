@@ -17,7 +17,7 @@ const plainFirst = areas
   .flatMap(({ stops }) => stops)
   .toSorted((one, other) => Number(Boolean(one.steps)) - Number(Boolean(other.steps)));
 
-/** One stop for each route, without steps where there is one. */
+/** One stop for each route: one without steps, if it has any. */
 export const stopOfRoute = new Map<string, Stop>(plainFirst.toReversed().map((stop) => [stop.route, stop]));
 
 export const titleOf = ({ route, variant }: Stop) => (variant ? `${route}-${variant}` : route);
@@ -35,7 +35,7 @@ export async function reach(app: App, stop: Stop) {
   }
 }
 
-/** Where a stop leads. The app must be open, since the parameters may be made in it. */
+/** The route of a stop, with its parameters. The app must be open, since the parameters may come from it. */
 export const routeOf = async (app: App, { route, params }: Stop): Promise<OpenRoute> => ({
   name: route,
   params: typeof params === 'function' ? await params(app) : params,

@@ -13,7 +13,7 @@ interface Visit<Name extends RouteName> extends OpenOptions {
   shows?: string | RegExp;
 }
 
-/** Given as they are, or made once the app is open, such as the id of an order that an act creates. */
+/** The parameters, or a function if they depend on the open app, such as the id of an order that an act creates. */
 type Params<Name extends RouteName> = RouteParams[Name] | ((app: App) => Promise<RouteParams[Name]>);
 
 /** One screenshot of the tour. Each file of `stops/` exports a list of them as `stops`. */

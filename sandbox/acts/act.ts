@@ -5,9 +5,9 @@ export interface Field {
   label: string;
   /** Makes the field a choice on the desk. A caller may still send any value. */
   options?: (world: World) => { value: string; label: string }[];
-  /** Taken when the caller sends nothing; a choice falls back on its first option. */
+  /** The value if the caller sends none. Without it, a choice takes its first option. */
   initial?: string;
-  /** Makes the field name a record, which the act gets in place of the text. It refuses when there is none. */
+  /** Looks up the record that the text names, which the act gets instead. Refuses if there is none. */
   find?: (text: string, world: World) => unknown;
 }
 
@@ -20,7 +20,7 @@ export interface Act {
   /** The button's text. */
   label: string;
   fields?: Record<string, Field>;
-  /** Gets the text or the record of every field. A text that it returns is shown on the desk; it may `refuse`. */
+  /** Gets the text or the record of every field. The desk shows the text that it returns, if any. It may `refuse`. */
   run(input: Record<string, unknown>, world: World): unknown;
 }
 
@@ -62,7 +62,7 @@ export function describeAct(act: Act, world: World) {
   return { name: act.name, group: act.group, label: act.label, fields: fieldsOf(act, world) };
 }
 
-/** A refusal becomes the error that the caller reads. */
+/** Throws a refusal's message, which the caller reads. Returns anything else. */
 function accepted<Result>(result: Result) {
   if (result instanceof Refusal) throw new Error(result.message);
   return result;

@@ -19,7 +19,7 @@ const seatFields = {
   as: choiceField('As', ['seller', 'buyer', 'agent', 'agent to buyer', 'agent to seller']),
 };
 
-/** Acts as one member of one of an order's groups. */
+/** Calls `run` as the chosen member of one of the order's chat groups. */
 function inSeat(
   { order, as }: { order: Order; as: string },
   { chats }: World,
@@ -38,7 +38,7 @@ const reply = (content: string) => (chats: Chats, seat: Group, userId: string) =
   chats.post(seat, userId, content, { receiverMark: receiver?.mark });
 };
 
-/** A client writes the `Content` of what it sends, so one that lies can pass its words off as the system's. */
+/** Clients write the `Content` themselves, so a forged one can pose as a system message. */
 const posingField = choiceField('Posing as', ['nobody', 'a notice', 'an order card']);
 
 function worded({ text, posing }: { text: string; posing: string }) {
@@ -49,7 +49,7 @@ function worded({ text, posing }: { text: string; posing: string }) {
 
 const TALKS = { inquiry: ChatBusiness.PreSale, direct: ChatBusiness.Direct, case: ChatBusiness.AfterSale };
 
-/** Writes to an account as its partner, in its first chat of that business. */
+/** Writes to an account as its chat partner, in its first chat of that kind. */
 function answer(
   { account, chat }: { account: string; chat: string },
   { users, chats }: World,

@@ -13,7 +13,7 @@ export const checkoutActs = [
   act({
     name: 'pay-outside',
     group,
-    label: 'Pay at the outside payer, or scan the QR code',
+    label: 'Pay at the payment provider, or scan the QR code',
     fields: {
       payment: {
         label: 'Payment',

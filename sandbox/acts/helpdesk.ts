@@ -6,7 +6,7 @@ import type { World } from '#/sandbox/world/world';
 
 const group = 'Customer service';
 
-/** Left out, it is one that somebody has open. */
+/** A field that names a service dialog. By default it is one that somebody has open. */
 const dialogField = (...stages: ServiceDialog['stage'][]) =>
   ({
     label: 'Dialog',
@@ -14,7 +14,10 @@ const dialogField = (...stages: ServiceDialog['stage'][]) =>
       helpdesk.dialogs
         .all()
         .filter(({ stage }) => stages.includes(stage))
-        .sort((one, other) => helpdesk.dialogs.linesOf(other).length - helpdesk.dialogs.linesOf(one).length)
+        .sort(
+          (one, other) =>
+            helpdesk.dialogs.connectionsOf(other).length - helpdesk.dialogs.connectionsOf(one).length,
+        )
         .map(({ id, customer, goodsNum }) => ({ value: id, label: `${customer.name} ${goodsNum}` })),
     find: (id, { helpdesk }) => helpdesk.dialogs.get(id) ?? refuse('There is no such dialog.'),
   }) satisfies Field;
@@ -61,9 +64,9 @@ export const helpdeskActs = [
     'The hub asks to connect anew',
     ['robot', 'queue', 'agent'],
     (dialog, world) => {
-      const lines = world.helpdesk.dialogs.linesOf(dialog);
-      for (const line of lines) line.dismiss('stopClient');
-      return `Connections closed: ${lines.length}.`;
+      const open = world.helpdesk.dialogs.connectionsOf(dialog);
+      for (const connection of open) connection.dismiss('stopClient');
+      return `Connections closed: ${open.length}.`;
     },
   ),
   act({

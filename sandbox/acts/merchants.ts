@@ -7,7 +7,7 @@ import type { World } from '#/sandbox/world/world';
 
 const group = 'Merchants';
 
-/** Names a user's certificate of one kind, as "buyer/6". Left out, it is the newest one that fits. */
+/** A merchant's key in `merchantField`, such as "buyer/6". By default the field takes the newest merchant that fits. */
 const keyOf = ({ userId, kind }: Merchant, { users }: World) => `${users.byId(userId)?.handle}/${kind.code}`;
 
 const merchantField = (fits: (merchant: Merchant) => boolean) =>

@@ -14,7 +14,7 @@ import type { World } from '#/sandbox/world/world';
 const group = 'Orders';
 const NEWEST_GOODS = 20;
 
-/** A field that names an order. Left out, it is the newest one that fits. */
+/** A field that names an order. By default it is the newest one that fits. */
 export const orderField = (fits: (order: Order) => boolean) =>
   ({
     label: 'Order',

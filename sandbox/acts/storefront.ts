@@ -18,7 +18,7 @@ function chat({ chats, users }: World, businessId: ChatBusinessId, businessCode:
   return { sysType: '2', businessId, businessCode, groupId, userType: 2 };
 }
 
-/** Of each kind one, about what the account "buyer" has. */
+/** One notification of each kind, about what the account "buyer" has. */
 const NOTIFICATIONS: Record<string, (world: World) => object> = {
   'order-chat': (world) => chat(world, ChatBusiness.Order, ORDERS.paid),
   'after-sale-chat': (world) => chat(world, ChatBusiness.AfterSale, CASES.open),

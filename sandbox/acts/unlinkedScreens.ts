@@ -9,18 +9,18 @@ import { GOODS } from '#/sandbox/world/goods/seeds';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import type { World } from '#/sandbox/world/world';
 
-/** What the caller does in the app: only the desk and the tests reach it. */
+/** A screen for the caller to open: the desk and the tests can steer the app, the sandbox cannot. */
 export interface Opening {
   route: string;
   params?: object;
-  /** Who has something to see there. Missing for a screen that needs no login. */
+  /** The account to log in as, which has something to see on the screen. Missing if the screen needs no login. */
   account?: string;
 }
 
 interface UnlinkedScreen<Fields extends Record<string, Field>> extends Opening {
   label: string;
   fields?: Fields;
-  /** In place of `params`, when they depend on a field or on something that must be there first. */
+  /** Returns the `params` if they depend on a field, or if something must be there first. */
   prepare?: (world: World, input: Input<Fields>) => object;
 }
 
@@ -40,7 +40,7 @@ const unlinked = <Fields extends Record<string, Field>>({
     }),
   });
 
-/** Games whose accounts the platform treats each in its own way. */
+/** One game for each way in which the platform treats accounts. */
 const ACCOUNTS = {
   [GAMES.flagship.Id]: "The seller's own pictures",
   [GAMES.crossServer.Id]: 'Every kind of row',
@@ -71,7 +71,7 @@ function accountToSell(chosen: string) {
   };
 }
 
-/** The screens of the app to which no other leads, so that people can try them. The app's route table marks them. */
+/** The screens of the app that no other screen opens, so that people can try them. The app's route table marks them. */
 export const unlinkedScreens = [
   unlinked({
     route: 'PublishAccountEquipmentFirstPage',

@@ -6,7 +6,7 @@ import type { Emblem, Seed } from '#/sandbox/art/pictures';
 import { scenery, stars } from '#/sandbox/art/scenery';
 import { box, glow, label, outlined, place, rays, svg } from '#/sandbox/art/svg';
 
-/** A slide is cropped at both sides on a narrow phone, to no less than this many times its height. */
+/** Narrow phones crop a slide at both sides, to a width of at least this many times its height. */
 const NARROWEST_SLIDE = 2.88;
 
 export function banner(seed: Seed, headline: string, subline: string, width: number, height: number) {

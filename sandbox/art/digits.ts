@@ -11,7 +11,7 @@ const INKS: [number[], ...number[][]] = [
   [120, 70, 160],
 ];
 
-/** Each digit as a stroke through points of a grid 4 wide and 8 high, two figures for a point. */
+/** Each digit as one stroke through points of a grid, 4 wide and 8 high. "42" is the point x = 4, y = 2. */
 const STROKES = [
   '10 30 42 46 38 18 06 02 10',
   '12 20 28',

@@ -1,4 +1,4 @@
-/** One mood, from its darkest tone to its lightest, and a colour that stands out against it. */
+/** A colour scheme: four tones from dark to light, and a colour that stands out against them. */
 export interface Palette {
   night: string;
   deep: string;
@@ -18,5 +18,5 @@ export const PALETTES: [Palette, ...Palette[]] = [
   { night: '#08283d', deep: '#0d6e94', mid: '#2cc9d6', light: '#fff0c9', accent: '#ff4d4d' },
 ];
 
-/** Grounds of bag slots, from fine to legendary. */
+/** Background colours of bag slots, from fine to legendary. */
 export const RARITIES: [string, ...string[]] = ['#2f9e6b', '#2f7be0', '#8f4be0', '#e8921c', '#d9414e'];

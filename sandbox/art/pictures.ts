@@ -1,4 +1,3 @@
-/** The host of the generated pictures. */
 const PICTURE_HOST = 'img.velmora.test';
 
 export type Seed = string | number;
@@ -35,17 +34,14 @@ export type Recipe =
 const address = (...recipe: Recipe) =>
   `//${PICTURE_HOST}/art/${Buffer.from(JSON.stringify(recipe)).toString('hex')}.svg`;
 
-/**
- * Addresses of generated pictures, without a scheme as the services give them.
- * The same arguments always give the same picture.
- */
+/** Addresses of generated pictures, without a scheme as at the services. The same arguments return the same picture. */
 export const pictures = {
   gameIcon: (seed: Seed, name: string) => address('gameIcon', seed, name),
-  /** Pages of one seed show one hero: in the field, the bag, the roster, and round again. */
+  /** All pages of a seed show the same hero: in the field, the bag and the roster in turn. */
   screenshot: (seed: Seed, page = 0) => address('screenshot', seed, page),
   screenshots: (seed: Seed, count: number) =>
     Array.from({ length: count }, (_, page) => address('screenshot', seed, page)),
-  /** A piece of equipment, or with an emblem that very thing ('coins', 'ticket', 'gift'). */
+  /** A random piece of equipment, or the thing that `emblem` names ('coins', 'ticket', 'gift'). */
   item: (seed: Seed, emblem?: Emblem) => address('item', seed, emblem),
   avatar: (seed: Seed) => address('avatar', seed),
   /** The layout follows the size: a slide, a strip, a tile or an upright poster. */

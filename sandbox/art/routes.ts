@@ -41,7 +41,7 @@ function draw(recipe: Recipe, isThumbnail: boolean) {
 function drawFile(file: string): string | undefined {
   if (file.startsWith('tiny.')) return TINY;
   try {
-    // Whatever follows the dot ("svg_watermark110a110") asks for a size. Vectors fit all, but the smallest is drawn with less.
+    // The suffix ("svg_watermark110a110") asks for a size. A vector fits any, but the smallest gets a simpler drawing.
     return draw(
       JSON.parse(Buffer.from(file.split('.')[0] ?? '', 'hex').toString()),
       file.includes('110a110'),

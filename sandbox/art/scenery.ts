@@ -31,7 +31,7 @@ function ridge(dice: Dice, width: number, height: number, top: number, rise: num
 export const stars = (dice: Dice, width: number, height: number, count: number) =>
   times(count, () => sparkle(dice.between(0, width), dice.between(0, height), dice.between(2, 7)));
 
-/** Sky, moon and two ranges of mountains, in a square: what shows of a scenery when it is very small. */
+/** Sky, moon and two mountain ranges in a square: a simpler scenery for very small pictures. */
 export const skyline = (dice: Dice, { night, deep, mid, light }: Palette, size: number) =>
   [
     gradient('sky', deep, mid, light, light),

@@ -113,8 +113,8 @@ export function screenshot(seed: Seed, page: number) {
 }
 
 /**
- * The small square copy of a screenshot: its hero alone. A browser builds a vector picture on its main thread,
- * shape by shape, where the real service's small bitmap would cost a scrolling list next to nothing.
+ * The small square copy of a screenshot, with only its hero. Browsers draw an SVG on the main thread, shape by shape.
+ * So a full one would slow a scrolling list down, unlike the real service's small bitmap.
  */
 export function thumbnail(seed: Seed) {
   const dice = diceFor(seed);

@@ -1,6 +1,6 @@
 import { box, disc, glow, gradient, label, line, place, shape, svg } from '#/sandbox/art/svg';
 
-/** Behind the head of Home. It is cropped at the top and the bottom, so only its middle is decorated. */
+/** The background of Home's header. Its top and bottom are cropped, so only the middle is decorated. */
 export const backdrop = () =>
   svg(
     750,
@@ -23,7 +23,7 @@ const APP_ICON = [
   shape('m512 176 78 88-78 132Z', '#ffe3b8'),
 ].join('');
 
-/** The name and the slogan in Home's top bar, on nothing. */
+/** The name and the slogan in Home's top bar, without a background. */
 export const masthead = () =>
   svg(
     750,

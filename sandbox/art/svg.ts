@@ -30,7 +30,7 @@ export function label(x: number, y: number, size: number, fill: string, text: st
   return `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" text-anchor="${anchor}">${safe}</text>`;
 }
 
-/** An upright gradient, used as the fill `url(#id)`. */
+/** A vertical gradient, used as the fill `url(#id)`. */
 export function gradient(id: string, ...colors: string[]) {
   const stops = colors.map(
     (color, at) => `<stop offset="${at / (colors.length - 1)}" stop-color="${color}"/>`,

@@ -7,7 +7,7 @@ import type { State } from '#/sandbox/state';
 
 const acts = definitionsIn<Act>('acts', 'run');
 
-/** How tests and the desk steer the sandbox. A mistake is answered with status 400 and `{ error }`. */
+/** How tests and the desk control the sandbox. An invalid request gets status 400 and `{ error }`. */
 export function createControl(current: () => State, reset: () => void) {
   const control = new Hono<{ Bindings: { mainOrigin: string } }>();
 
@@ -34,7 +34,7 @@ export function createControl(current: () => State, reset: () => void) {
   control.post('/act/:name', async (c) => {
     const input = await readFields(c.req.raw);
     const result = perform(acts, c.req.param('name'), input, current().world) ?? null;
-    // A page that an act leads to can be opened at once.
+    // If the result is a page's address, map it so that the caller can open the page.
     return c.json({ result: typeof result === 'string' ? toLocalAddress(result, c.env.mainOrigin) : result });
   });
 

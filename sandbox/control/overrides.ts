@@ -3,7 +3,7 @@ import { isRecord } from '#/sandbox/gateway/params';
 export interface Override {
   /** "/Api/ShopDetail/Get" at any service, or "/goods/Api/ShopDetail/Get" at that one. */
   path: string;
-  /** How many calls it takes; every call until the next reset when absent. */
+  /** How many calls it applies to. If absent, all until the next reset. */
   times?: number;
   delayMs?: number;
   data?: unknown;
@@ -43,7 +43,7 @@ export function createOverrides() {
       overrides.push({ override, left: override.times ?? Number.POSITIVE_INFINITY });
     },
 
-    /** Counted overrides go first, in the order given; after them the newest standing one. */
+    /** Picks the override for a call: first those with `times`, in the order added, then the newest without. */
     take(service: string, path: string): Override | undefined {
       const names = [path, `/${service}${path}`].map((name) => name.toLowerCase());
       const live = overrides.filter(

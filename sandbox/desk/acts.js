@@ -15,11 +15,11 @@ function fieldOf(act, { name, label, options, initial }) {
   return element('label', { className: 'field' }, label, input);
 }
 
-/** As whoever has something to see there. */
+/** Logs in as the account that has something to see there, and opens the screen. */
 async function openScreen({ account, route, params }) {
   const app = startedApp();
   if (account) await app.signIn(account);
-  // Over itself, a screen would keep what it was opened with first.
+  // Go Home first: a screen that is already open would keep its first params.
   app.navigate('Home');
   app.navigate(route, params);
   return account ? `Opened for ${account}` : 'Opened';
@@ -43,7 +43,7 @@ function formOf(act) {
   );
 }
 
-/** What moves a trade is nearest at hand. */
+/** The acts that move a trade on come first, in an open group. */
 const FIRST = 'Orders';
 
 export function actGroups(acts) {

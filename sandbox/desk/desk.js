@@ -17,7 +17,7 @@ function startApp() {
   byId('alone').href = app.src;
 }
 
-/** Keeps the element of that id in step with the control surface's list of that name. */
+/** Redraws the element with the id `name` whenever the control surface's list of that name changes. */
 function follow(name, draw) {
   const target = byId(name);
   let drawn;

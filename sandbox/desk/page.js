@@ -1,4 +1,4 @@
-/** Makes an element. Children that are texts stay texts, so nothing from the world is read as markup. */
+/** Makes an element. Strings become text nodes, so nothing from the sandbox's world is read as markup. */
 export function element(tag, properties, ...children) {
   const made = Object.assign(document.createElement(tag), properties);
   made.append(...children.filter(Boolean));
@@ -16,7 +16,7 @@ export function tell(text, isFailure = false) {
   noticeTimer = setTimeout(() => notice.classList.remove('shown'), NOTICE_MS);
 }
 
-/** An event handler that shows what the task answers, or why it failed. */
+/** An event handler that shows what the task returns, or why it failed. */
 export const reporting = (task) => async (event) => {
   event.preventDefault();
   try {
@@ -43,7 +43,7 @@ export async function control(path, body) {
   return answer;
 }
 
-/** The app in the frame, as it can be steered. */
+/** The object that steers the app in the frame. Throws until the app has started. */
 export function startedApp() {
   if (!globalThis.velmora) throw new Error('The app has not started yet.');
   return globalThis.velmora;

@@ -30,7 +30,7 @@ async function savedChildToken(Token: string, service = 'newuser') {
 }
 
 describe('sessions', () => {
-  test('a child token counts at its own service only, and only once it is saved', async () => {
+  test('a child token is valid at its own service only, and only once it is saved', async () => {
     const { Token } = signIn();
     const unsaved = (await askChildToken(Token)).ResultData.ChildToken;
     for (const token of ['null', Token, unsaved, await savedChildToken(Token, 'order')]) {
@@ -79,7 +79,7 @@ describe('calls', () => {
     expect(() => indexRoutes([...routes, ...routes])).toThrow('twice');
   });
 
-  test('a query gives up its numbers and lists', () => {
+  test('numbers and lists are read from a query', () => {
     const query = inAnyCase(readQuery(new URLSearchParams('ids=1&ids=2&one=3&blank=')));
     expect([query.Ids, query.One, query.Blank, query.None].map(toList)).toEqual([['1', '2'], ['3'], [], []]);
     expect(['0', '2.5', '', 'undefined', null].map((each) => toNumber(each, 7))).toEqual([0, 2.5, 7, 7, 7]);
@@ -95,7 +95,7 @@ describe('calls', () => {
 });
 
 describe('overrides', () => {
-  test('counted ones are used up in order, before a standing one', async () => {
+  test('those with `times` are used up in order, before one without', async () => {
     const isLogin = () => ask(`/login${IS_LOGIN}`);
     sandbox.override({ path: IS_LOGIN, data: null });
     sandbox.override({ path: IS_LOGIN.toLowerCase(), times: 1, code: 4002, message: '请先实名' });

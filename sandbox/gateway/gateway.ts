@@ -9,7 +9,7 @@ import { Refusal, refuse } from '#/sandbox/gateway/refusal';
 import { indexRoutes } from '#/sandbox/gateway/routes';
 import type { Call, State } from '#/sandbox/state';
 
-/** Stands for no reply at all: whoever carries the request breaks the connection. */
+/** Marks a response that stands for no reply at all: the server or the in-process `fetch` breaks the connection. */
 export const DROPPED = 'x-sandbox-dropped';
 
 const MALFORMED = Symbol('malformed');
@@ -36,7 +36,7 @@ export async function answerCall(state: State, service: ServiceName, path: strin
   if (body === MALFORMED) return reply(statusOf(refuse('请求格式不正确', 400)));
   call.body = describe(body);
 
-  // Before the overrides, so that fetching a child token does not use one up.
+  // Checked before the overrides. Otherwise the 4001 that makes a client fetch a child token would use up an override.
   const { needsUser, welcomesVisitors } = route?.handler ?? {};
   const isExpired = authorization !== null && authorization !== 'Bearer null';
   if (!user && (needsUser || (welcomesVisitors && isExpired))) return reply(statusOf(notSignedIn()));

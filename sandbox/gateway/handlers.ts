@@ -9,7 +9,7 @@ export { refuse };
 
 export interface Context {
   world: World;
-  /** Whose child token came with the call. Wrap the handler in `signedIn` to be sure of one. */
+  /** The user whose child token came with the call. Wrap the handler in `signedIn` to be sure of one. */
   user: User | undefined;
 }
 
@@ -21,7 +21,7 @@ interface Handler<Params, Data> {
   welcomesVisitors?: boolean;
 }
 
-/** A body arrives as it was sent; a query has lost its types on the way. */
+/** A body arrives as it was sent, a query as texts. */
 type Received<E extends Endpoint> = E['method'] extends 'get' ? Query<ParamsOf<E>> : ParamsOf<E>;
 
 export type Handlers<Api extends Record<string, Endpoint>> = {
@@ -40,7 +40,7 @@ export function serve<Api extends Record<string, Endpoint>>(
 ): Route[] {
   return Object.entries(api).map(([name, endpoint]) => ({
     endpoint,
-    // What comes over the wire is taken to be what the endpoint declares.
+    // Nothing is checked here: the parameters are assumed to be what the endpoint declares.
     handler: handlers[name] as Route['handler'],
   }));
 }
@@ -57,7 +57,7 @@ export function signedIn<Params, Data>(
   return guarded;
 }
 
-/** Marks an endpoint that treats users and visitors differently: 4001 answers a token that has expired, but not none. */
+/** Marks an endpoint that treats users and visitors differently: an expired token gets 4001, a missing one does not. */
 export function openToVisitors<Params, Data>(
   handler: NoInfer<(params: Params, context: Context) => Answer<Data>>,
 ): Handler<Params, Data> {

@@ -15,7 +15,7 @@ export function pageOf<Held, Row>(all: readonly Held[], asked: Asked, toRow: (he
   return { PageResult: rows.map((held) => toRow(held)), TotalRecord: all.length, PageIndex };
 }
 
-/** The same for a ledger, of which `filter` may ask for the income or the expenses alone. */
+/** `pageOf` for a ledger, which `filter` can limit to income or expenses. */
 export function ledgerPage<Entry extends { amount: number }, Row>(
   entries: readonly Entry[],
   filter: string | undefined,

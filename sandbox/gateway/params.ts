@@ -7,8 +7,8 @@ type QueryValue<Value> = Value extends string | undefined
     : string;
 
 /**
- * The parameters of a GET as they arrive: numbers and booleans as texts, a list as a key that may be
- * repeated. Read those with `toNumber`, `toBoolean` and `toList`.
+ * The parameters of a GET as they arrive. Numbers and booleans are texts, and a list is a key that may be repeated.
+ * Read them with `toNumber`, `toBoolean` and `toList`.
  */
 export type Query<Params> = { [Name in keyof Params]: QueryValue<Params[Name]> };
 

@@ -1,6 +1,6 @@
 import { ResultCode } from '#/core/api/envelope';
 
-/** The code of a refusal that means nothing more than its message. */
+/** The code of refusals that have none of their own. */
 const GENERAL_FAILURE = 1;
 
 export class Refusal {
@@ -11,9 +11,9 @@ export class Refusal {
   ) {}
 }
 
-/** A service's no. Some codes come with a payload, which goes out as `ResultData`. */
+/** Makes a service's refusal. Some codes come with a payload, which goes out as `ResultData`. */
 export const refuse = (message: string, code: number = GENERAL_FAILURE, data: unknown = null) =>
   new Refusal(message, code, data);
 
-/** A yes that comes with words for the user. */
+/** A success with a message for the user. */
 export const remark = (message: string, data: unknown) => refuse(message, ResultCode.Success, data);

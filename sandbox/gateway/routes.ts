@@ -3,7 +3,7 @@ import type { Route } from '#/sandbox/gateway/handlers';
 const keyOf = (verb: string, service: string, path: string) =>
   `${verb} /${service}${path.split('?')[0]}`.toLowerCase();
 
-/** Indexes the routes, and gives the look-up: by verb, service and path, in any letter case. */
+/** Returns a look-up of the routes by verb, service and path, in any letter case. */
 export function indexRoutes(routes: Route[]) {
   const index = new Map<string, Route>();
   for (const route of routes) {

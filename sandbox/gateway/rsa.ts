@@ -3,8 +3,8 @@ import forge from 'node-forge';
 
 let pair: { publicKey: string; privateKey: string } | undefined;
 
-// One pair for the process, because a running app keeps its key across a reset. It is short because
-// every test file makes one, and it guards only demo passwords.
+// One pair for the process, because a running app keeps its key across a reset. The key is short, because every test
+// file makes one, and it guards only demo passwords.
 function keys() {
   pair ??= generateKeyPairSync('rsa', {
     modulusLength: 1024,
@@ -16,7 +16,7 @@ function keys() {
 
 export const rsaPublicKey = () => keys().publicKey;
 
-/** The password in a base64 PKCS#1 v1.5 block; nothing when the text is anything else. */
+/** The password in a base64 PKCS#1 v1.5 block, or `undefined` for any other text. */
 export function decryptPassword(encrypted: string): string | undefined {
   const key = forge.pki.privateKeyFromPem(keys().privateKey);
   try {

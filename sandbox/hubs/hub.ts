@@ -1,7 +1,7 @@
 import type { Connection } from '#/sandbox/world/connections';
 import type { World } from '#/sandbox/world/world';
 
-/** Whom a connection belongs to: a user, or a visitor where the hub lets them in. */
+/** The user behind a connection, or a visitor if the hub admits visitors. */
 export interface Caller {
   id: string;
 }
@@ -20,8 +20,8 @@ export interface Hub {
   /** The first label of its host. */
   host: string;
   path: string;
-  /** Whose credentials the address carries. Nobody's: the connection is refused. */
+  /** Returns the caller whose credentials the address carries, or `undefined` to refuse the connection. */
   admit(query: Record<string, string | undefined>, world: World): Caller | undefined;
-  /** What the client may invoke; each declares its own arguments. What it returns is the answer. */
+  /** The methods that the client can invoke, each with its own arguments. What a method returns is sent back. */
   methods?: Record<string, (context: HubContext, ...args: never[]) => unknown>;
 }

@@ -7,7 +7,7 @@ import type { ChatBusinessId } from '#/sandbox/world/chats/record';
 
 const answer = (ResultMsg = '') => ({ ResultCode: ResultMsg ? 1 : 0, ResultMsg });
 
-/** The group, provided that the caller is the member whom the mark names. */
+/** The group, if the caller is the member with that mark. */
 function ownGroup({ world, user }: HubContext, groupId: string, mark: string) {
   const group = world.chats.get(groupId);
   return group && memberOf(group, user.id)?.mark === mark ? group : undefined;

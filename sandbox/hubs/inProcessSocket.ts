@@ -11,7 +11,7 @@ const ABNORMAL_CLOSURE = 1006;
 /** Not a timer, so that messages flow under a fake clock too. */
 const soon = (task: () => void) => void Promise.resolve().then(task);
 
-/** As much of `WebSocket` as the hub client uses, wired straight to the sandbox's hubs. */
+/** The part of `WebSocket` that the hub client uses, connected directly to the sandbox's hubs. */
 export function socketClassOf(admit: (address: string) => ReturnType<Sandbox['admit']>) {
   return class InProcessSocket {
     static readonly OPEN = OPEN;

@@ -13,17 +13,25 @@ enum MessageType {
 }
 
 /** The way to the client: a real socket, or its in-process twin. */
-export interface Line {
+export interface Transport {
   send(text: string): void;
   cut(): void;
 }
 
-/** Speaks SignalR's JSON protocol on one line. The carrier reports what arrives, and when the line is gone. */
-export function converse(hub: Hub, user: Caller, world: World, line: Line, query: Connection['query'] = {}) {
+/**
+ * Speaks SignalR's JSON protocol over one transport. Call `receive` for each arriving text, and `closed` at the end.
+ */
+export function converse(
+  hub: Hub,
+  user: Caller,
+  world: World,
+  transport: Transport,
+  query: Connection['query'] = {},
+) {
   let greeted = false;
   let isSilent = false;
   const write = (...messages: object[]) =>
-    isSilent || line.send(messages.map((message) => JSON.stringify(message) + SEPARATOR).join(''));
+    isSilent || transport.send(messages.map((message) => JSON.stringify(message) + SEPARATOR).join(''));
   const closed = () => void world.connections.remove(connection);
 
   const connection: Connection = {
@@ -37,7 +45,7 @@ export function converse(hub: Hub, user: Caller, world: World, line: Line, query
     },
     drop() {
       closed();
-      line.cut();
+      transport.cut();
     },
     silence() {
       isSilent = true;
@@ -52,7 +60,7 @@ export function converse(hub: Hub, user: Caller, world: World, line: Line, query
     const method = Object.entries(hub.methods ?? {}).find(([key]) => key.toLowerCase() === name)?.[1];
     if (!method) return complete({ error: `The ${hub.name} hub has no method "${target}".` });
     try {
-      // What comes over the wire is taken to be what the method declares.
+      // Nothing is checked here: the arguments are assumed to be what the method declares.
       complete({ result: await method({ world, user, connection }, ...(args as never[])) });
     } catch (error) {
       complete({ error: String(error) });

@@ -35,7 +35,7 @@ const AGREEMENTS: Record<string, [title: string, ...clauses: string[]]> = {
   ],
 };
 
-/** The site's pages bring a `$`, which the app's sheets use to take the header off. */
+/** The real site's pages define `$`, which the app's sheets use to remove the header. */
 const ELEMENT_QUERY = 'window.$ = (selector) => document.querySelector(selector);';
 
 export const agreements = site('www', (app) => {

@@ -3,16 +3,16 @@ import { CardKind } from '#/core/api/newpay/quickPay';
 import { addressOf } from '#/sandbox/addresses';
 import { site } from '#/sandbox/pages/site';
 import { standIn } from '#/sandbox/pages/standIn';
-import { isTemper, type Temper } from '#/sandbox/world/funds/quickPay';
+import { type CardBehaviour, isCardBehaviour } from '#/sandbox/world/funds/quickPay';
 import { BANK_HOST } from '#/sandbox/world/funds/quickPayBanks';
 
-/** What the pay service hands the app: a form that sends itself to the bank. */
+/** The form that the pay service returns to the app. It submits itself to the bank. */
 export const bindingForm = (requestNo: string) =>
   `<form action="${addressOf(BANK_HOST, '/bind')}">` +
   `<input type="hidden" name="requestNo" value="${requestNo}"></form>` +
   '<script>document.forms[0].submit()</script>';
 
-const CARDS: Record<Temper, string> = {
+const CARDS: Record<CardBehaviour, string> = {
   pays: '绑定一张正常的卡',
   declines: '绑定一张余额不足的卡',
   'pays-late': '绑定一张稍后扣款成功的卡',
@@ -37,8 +37,8 @@ export const bank = site(BANK_HOST, (app) => {
       <h1>${title}</h1>
       <p class="muted">绑定后将支付 ¥${binding.attempt.outsideAmount.toFixed(2)}</p>
       ${Object.entries(CARDS).map(
-        ([temper, text], index) =>
-          html`<button value="${temper}" class="${index > 0 ? 'secondary' : ''}">${text}</button>`,
+        ([behaviour, text], index) =>
+          html`<button value="${behaviour}" class="${index > 0 ? 'secondary' : ''}">${text}</button>`,
       )}
       <button value="" class="secondary">绑定失败</button>
     </div>`;
@@ -51,7 +51,7 @@ export const bank = site(BANK_HOST, (app) => {
     const binding = quickPay.binding(c.req.query('requestNo'));
     if (!binding) return c.notFound();
     const choice = await c.req.text();
-    quickPay.finishBinding(binding, isTemper(choice) ? choice : undefined);
+    quickPay.finishBinding(binding, isCardBehaviour(choice) ? choice : undefined);
     return c.body(null, 204);
   });
 

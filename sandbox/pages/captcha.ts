@@ -3,7 +3,7 @@ import { site } from '#/sandbox/pages/site';
 import { standIn } from '#/sandbox/pages/standIn';
 
 const PATH = '/default/txcode2.html';
-/** Where the gap lies, in the picture's units, which are also the slider's. */
+/** The position of the gap, in the picture's units, which are also the slider's. */
 const GAP = 168;
 const PIECE = 'M8 52h13a8 8 0 1 1 14 0h13v13a8 8 0 1 0 0 14v13H8z';
 

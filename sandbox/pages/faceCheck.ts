@@ -12,17 +12,17 @@ const PATH = '/face-check';
 interface FaceCheck {
   /** The user's handle. */
   account: string;
-  /** What the check goes by, beside its user (`world.faceChecks`). */
+  /** Identifies the check, together with its user: see `world.faceChecks`. */
   from: string;
   /** A link in the app's scheme. */
   returnUrl: string;
 }
 
-/** Where the user takes a face check. */
+/** The address of the page where the user takes a face check. */
 export const faceCheckAddress = ({ account, from, returnUrl }: FaceCheck) =>
   addressOf(HOST, `${PATH}?${new URLSearchParams({ account, from, returnUrl })}`);
 
-/** For the calls that start a face check: forgets the verdict of the last one, and gives what such a call answers. */
+/** Starts a face check: forgets the verdict of the last one, and returns the address of the check's page. */
 export function startFaceCheck(world: World, user: User, from: string, returnUrl: string) {
   world.faceChecks.forget(user, from);
   return faceCheckAddress({ account: user.handle, from, returnUrl });
@@ -48,7 +48,7 @@ const script = `
     const emptyAnswers = document.querySelector('input').value;
     await fetch(location.href, { method: 'POST', body: JSON.stringify({ verdict: button.value, emptyAnswers }) });
     if (!window.opener) return location.assign(data.returnUrl);
-    // The web build cannot be opened by a link, so it is handed the link.
+    // No link can open the web build, so the link is posted to it.
     window.opener.postMessage(JSON.stringify({ appLink: data.returnUrl }), '*');
     window.close();
   };

@@ -19,7 +19,7 @@ const CHOICES = [
 const card = (title: string, content: ReturnType<typeof html>) =>
   standIn({ title, body: html`<div class="card"><h1>${title}</h1>${content}</div>` });
 
-/** What a phone shows that scans the code. */
+/** The page that a phone opens by scanning the code. */
 export const scanPage = site(SCAN_HOST, (app) => {
   app.get(SCAN_PATH, (c) => {
     const isKnown = c.env.world.screenshotPermits.scanned(c.req.query('scan') ?? '');
@@ -44,11 +44,11 @@ export const scanPage = site(SCAN_HOST, (app) => {
 });
 
 const CHECK_PATH = '/account-check';
-/** The app gives the user three minutes, which begin a moment later. */
+/** A little more than the three minutes that the app gives the user, since those begin a moment later. */
 const CODE_TIME_MS = 185_000;
 
 const script = `
-  // Whoever frames the page hears no secret from it.
+  // Any page may frame this one, so it posts no secrets.
   const answer = (message) => parent.postMessage(message, '*');
   const told = (code, message = '') => answer({ actionType: 'data', data: { code, message } });
   let waiting;

@@ -8,7 +8,7 @@ import type { World } from '#/sandbox/world/world';
 interface Choice {
   label: string;
   note?: string;
-  /** What the SDK that the page stands in for would answer. */
+  /** What the real SDK would return, for which the page stands in. */
   answer: object;
 }
 
@@ -28,7 +28,7 @@ const style = `
   #cancel { margin-top: 20px; }
 `;
 
-/** The page of an outside party that vouches for a person: choose who, or cancel. */
+/** The page on which an outside party confirms who the user is: choose an identity, or cancel. */
 const chooser = (host: string, title: string, intro: string, choicesIn: (world: World) => Choice[]) =>
   site(host, (app) =>
     app.get('/authorize', (c) => {

@@ -46,7 +46,7 @@ export const guardedPicture = site('order', (app) => {
   );
 });
 
-/** The outside customer-service system. Its addresses of pictures have no ending that tells so. */
+/** The outside customer-service system. Its picture addresses have no file extension. */
 export const messageDetails = site('talk', (app) => {
   app.get('/Api/Customer/MessageDetails', (c) => drawn(c, c.req.query('id') ?? ''));
 });

@@ -6,7 +6,7 @@ export interface SiteEnv {
     world: World;
     /** The path under the site's host, by which its routes are matched. */
     path: string;
-    /** The address at which this request's browser reaches a sandbox address; use it for every link. */
+    /** Maps a sandbox address to one that this request's browser can reach. Use it for every link. */
     reachable: (url: string) => string;
   };
 }

@@ -29,7 +29,7 @@ const STYLE = `
   .stand-in { padding: 6px 12px; background: #fff4e0; color: #8a5200; font-size: 12px; text-align: center; }
 `;
 
-/** The frame of every outside page: one look, and a band that says that it is not the real thing. */
+/** The frame of every outside page. It has a common look, and a band that says that the page is not the real one. */
 export function standIn({ title, body, data = null, script = '', style = '' }: Page) {
   const json = JSON.stringify(data).replaceAll('<', '\\u003c');
   return html`<!doctype html>

@@ -10,11 +10,11 @@ interface Appeal {
   status: number;
   filedAt: string;
   answer: string;
-  /** Does what was asked for, or gives the refusal if that has become impossible. */
+  /** Does what the appeal asks for, or returns a refusal if that has become impossible. */
   grant(): unknown;
 }
 
-/** A state of the service's own, which the app only knows to be a refusal. */
+/** A state that the app does not know, and shows as a refusal. */
 const WITHDRAWN = 3;
 
 const SEEDED: readonly [kind: AppealKind, status: number, answer: string][] = [
@@ -31,7 +31,7 @@ const SEEDED: readonly [kind: AppealKind, status: number, answer: string][] = [
 /** One more than fits on a page. */
 const SEEDED_COUNT = 21;
 
-/** What users have asked customer service to put right, newest first. */
+/** Users' appeals to customer service, newest first. */
 export function createAppeals(clock: Clock, users: Users) {
   const seeds = Array.from({ length: SEEDED_COUNT }, () => SEEDED)
     .flat()
@@ -50,7 +50,7 @@ export function createAppeals(clock: Clock, users: Users) {
       filed.set(user, [appeal, ...of(user)]);
     },
 
-    /** Decides a user's newest appeal that is still open. An answer means that it is refused. */
+    /** Decides a user's newest open appeal: refuses it with `answer`, or grants it if that is empty. */
     settle(user: User, answer: string) {
       const open = of(user).find(({ status }) => status === AppealStatus.Pending);
       if (!open) return refuse('This account has no open appeal.');

@@ -76,7 +76,10 @@ export function createBrowseHistories(users: Users, goods: GoodsShelf) {
       const search = searches.get(user);
       return search ? toHistory(search) : null;
     },
-    /** The goods lists always name an order. A query without one is Home's, and no search of the user's. */
+    /**
+     * Records only searches with a sort order, which the goods lists always send. A query without one comes from Home,
+     * not from a search by the user.
+     */
     record(user: User | undefined, search: Search) {
       if (user && search.SortType) searches.set(user, search);
     },

@@ -1,7 +1,7 @@
 import { type CaptchaConfig, type CaptchaResult, SLIDER_CAPTCHA } from '#/core/api/captcha';
 import type { Ids } from '#/sandbox/world/ids';
 
-/** What a captcha can stand before: a login by password or a recovery, the sending of a code, or an unblock appeal. */
+/** What a captcha can guard: a password login or recovery ('login'), sending a code ('sms'), or an unblock appeal. */
 type Guard = 'login' | 'sms' | 'appeal';
 
 export const IMAGE_CAPTCHA = 2;
@@ -22,14 +22,14 @@ export function createCaptchas(ids: Ids) {
       TCaptchaConfigAidEncrypted: `sandbox+${guard}/aid==`,
     }),
 
-    /** What the page hands out for a solved puzzle. */
+    /** Returns the ticket for a solved puzzle. */
     issue(): CaptchaResult {
       const result = { ticket: `t-${ids.hex('ticket')}`, randstr: `@${ids.hex('randstr').slice(0, 3)}` };
       tickets.set(result.ticket, { randstr: result.randstr, spent: false });
       return result;
     },
 
-    /** Whether a request may pass. A ticket counts once, and again only for a repeat of its request. */
+    /** Whether a request may pass. A ticket is valid once, and again only if the same request is repeated. */
     admit(guard: Guard, { ticket = '', randstr }: Partial<CaptchaResult>, isRepeat = false) {
       if (!needed[guard]) return true;
       const issued = tickets.get(ticket);

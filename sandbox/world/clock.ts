@@ -2,7 +2,7 @@ import dayjs, { type Dayjs, type ManipulateType } from 'dayjs';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** As `YYYY-MM-DD HH:mm:ss`. A new world needs thousands, so no pattern is read for each. */
+/** Formats as `YYYY-MM-DD HH:mm:ss`. A new world needs thousands of times, so no format pattern is parsed for each. */
 function wireTime(time: Date) {
   const date = [time.getFullYear(), time.getMonth() + 1, time.getDate()].map(twoDigits).join('-');
   return `${date} ${[time.getHours(), time.getMinutes(), time.getSeconds()].map(twoDigits).join(':')}`;

@@ -15,7 +15,7 @@ export function createFaceAppeals(ids: Ids, users: Users, faceChecks: ReturnType
   const open = new Map<string, User>();
 
   return {
-    /** Gives the appeal's id, by which its face check goes too. */
+    /** Returns the appeal's id, which also identifies its face check. */
     file({ UserName, RealName, IdNumber }: Claim) {
       const user = users.byLogin(UserName);
       if (!user) return refuse('用户名不存在');

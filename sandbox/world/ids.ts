@@ -1,6 +1,8 @@
 import { createHash } from 'node:crypto';
 
-/** Ids that are the same on every run. Each kind counts by itself, so new seeds shift no other kind. */
+/**
+ * Ids that are the same on every run. Each kind has its own counter, so new seeds don't change the ids of other kinds.
+ */
 export function createIds() {
   const counts = new Map<string, number>();
 

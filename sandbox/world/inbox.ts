@@ -4,9 +4,9 @@ import type { Ids } from '#/sandbox/world/ids';
 const LIFETIME_MINUTES = 10;
 
 interface Addressed {
-  /** A phone number or an e-mail address, which also tells the way. */
+  /** A phone number or an e-mail address, which decides whether the code goes by SMS or e-mail. */
   to: string;
-  /** A code counts only for what it was sent for. */
+  /** A code is valid only for the purpose that it was sent for. */
   purpose: string | number;
 }
 
@@ -30,7 +30,7 @@ export function createInbox(clock: Clock, ids: Ids) {
   const latest = ({ to, purpose }: Addressed) =>
     messages.findLast((message) => message.to === to && message.purpose === String(purpose));
 
-  /** Only the newest code of an address and purpose counts. */
+  /** Only the newest code of an address and purpose is valid. */
   function check(addressed: Addressed, code: string): Verdict {
     const message = latest(addressed);
     if (!message || message.spent || message.code !== code) return 'wrong';
@@ -58,7 +58,7 @@ export function createInbox(clock: Clock, ids: Ids) {
       return message;
     },
 
-    /** As `check`, and a valid code is used up. */
+    /** Like `check`, but uses up a valid code. */
     spend(addressed: Addressed, code: string): Verdict {
       const verdict = check(addressed, code);
       const message = latest(addressed);

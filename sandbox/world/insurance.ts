@@ -23,7 +23,7 @@ const plan = (ConfigurationId: string, details: Partial<InsuranceConfig>): Insur
   ...details,
 });
 
-/** What every game has. The last two must never be offered. */
+/** The plans of every game. The app must never offer the last two. */
 const INSURANCE_PLANS = [
   plan('bx-30', { Remark: '<p>30天内账号被找回，按成交价赔付</p>' }),
   plan('bx-90', { InsuranceTime: 90, Rate: 8, DiscountRate: 9 }),
@@ -73,10 +73,10 @@ export const premiumRuleOf = (goodsTypeId: string | undefined): PremiumConfig =>
 
 export const INSURANCE = '交易安全险';
 
-/** What an order tells of its insurance. */
+/** The order's field that tells whether it is insured. */
 export const insuredFor = (premium: number) => ({ BuyInsuranceType: premium > 0 ? 1 : NOT_INSURED });
 
-/** What an order's `InsuranceId` costs at this amount. */
+/** The premium for an order's `InsuranceId` at this amount. */
 export function premiumOf(lastId: string, insuranceId: string | undefined, amount: number) {
   if (!insuranceId || insuranceId === NO_INSURANCE) return 0;
   const chosen = insurancePlansOf(lastId).find(({ ConfigurationId }) => ConfigurationId === insuranceId);

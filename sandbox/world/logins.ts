@@ -14,7 +14,7 @@ const REGISTRATION_RED_PACKETS: RegistrationRedPacket[] = [
   { FaceValue: 10, RedPacketName: '装备专享', MinPayAmount: 100 },
 ];
 
-/** What visitors are promised for registering, and new users get. */
+/** The red packets that visitors are promised for registering, and that new users get. */
 export const packetsOnOffer = ({ campaignPackets }: { campaignPackets: number }) =>
   REGISTRATION_RED_PACKETS.slice(0, campaignPackets);
 
@@ -22,7 +22,7 @@ export const packetsOnOffer = ({ campaignPackets }: { campaignPackets: number })
 export const flashTokenOf = (phone: string) => `flash-${phone}`;
 export const phoneOfFlashToken = (token: string) => /^flash-(1\d{10})$/.exec(token)?.[1];
 
-/** What the stand-in identity app says of the person who has authorised. */
+/** What the stand-in identity app returns for the person who has authorised. */
 export const authDataOf = ({ idNumber }: User) => `identity-${idNumber}`;
 
 export const addressAt = (user: User, way: BoundWay) => (way === BoundWay.Phone ? user.phone : user.email);
@@ -33,12 +33,12 @@ export const boundWaysOf = ({ phone, email }: User): AuthTwoWay[] =>
     { Way: BoundWay.Email, BindingId: email.replace(/(?<=^.{2})[^@]*/, '****') },
   ].filter(({ BindingId }) => BindingId !== '');
 
-/** An e-mail code counts only together with the holder's name and identity number. */
+/** An e-mail code is accepted only together with the holder's name and identity number. */
 export const provesIdentity = (user: User, way: BoundWay, given: { RealName: string; IdCardNo: string }) =>
   way === BoundWay.Phone ||
   (given.RealName === user.realName && given.IdCardNo?.toUpperCase() === user.idNumber);
 
-/** Opaque texts that one answer hands out and a later request brings back. */
+/** Opaque tokens: one response issues them, and a later request sends them back. */
 function handles<Subject>(ids: Ids, kind: string) {
   const issued = new Map<string, Subject>();
   return {
@@ -59,7 +59,7 @@ export function createLogins(ids: Ids) {
     trustedDevices: handles<User>(ids, 'trusted-device'),
     confirmations: handles<User>(ids, 'confirmation'),
     activations: handles<User>(ids, 'activation'),
-    /** Of phone numbers that have been proved and have no account. */
+    /** For phone numbers that have been proved and have no account. */
     registrations: handles<string>(ids, 'registration'),
     authorizations: handles<ThirdIdentity>(ids, 'authorization'),
     recoveries: handles<User>(ids, 'recovery'),

@@ -13,7 +13,7 @@ import { sum } from '#/sandbox/world/money';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { createWorld } from '#/sandbox/world/world';
 
-/** The demo buyer has ordered two of five pieces at 88 yuan, with a fee of 4.10 and a red packet of 5. */
+/** The demo buyer has ordered two of five pieces at 88 yuan each. The fee is 4.10, and the red packet 5. */
 function trade() {
   const world = createWorld();
   const { users, orders, payments, funds } = world;
@@ -69,7 +69,7 @@ test('a seller pays for the insurance that the goods were published with', () =>
   expect(money().seller).toBe(5436.64);
 });
 
-test('a seller who wants the money on a bank card finds it in the ledger alone', () => {
+test("money that goes on to the seller's bank card only shows in the ledger", () => {
   const { goods, order, orders, payments, payOrder, money, funds, sellerId } = trade();
   goods.paysToCard = true;
   payments.settle(payOrder(), 175.1);
@@ -81,7 +81,7 @@ test('a seller who wants the money on a bank card finds it in the ledger alone',
   ]);
 });
 
-test('goods of an order that is staged at a price cost as much', () => {
+test('the goods of an order that is staged at a price have that price', () => {
   const world = createWorld();
   const staged = { account: 'buyer', dealType: 12, amount: 123.45 };
   const { orderId } = perform(checkoutActs, 'stage-payment', staged, world) as { orderId: string };
@@ -103,7 +103,7 @@ test('a payment that the wallet cannot cover changes nothing', () => {
   expect([order.status, money().buyer]).toEqual([OrderStatus.Unpaid, 100]);
 });
 
-test('pay parameters count only unchanged and from the payer', () => {
+test('pay parameters are valid only unchanged, and only for the user who must pay', () => {
   const { payments, parameters, buyerId, sellerId } = trade();
   expect(payments.open({ ...parameters(), Money: '0.01' }, buyerId)).toBeInstanceOf(Refusal);
   expect(payments.open(parameters(), sellerId)).toBeInstanceOf(Refusal);
@@ -124,7 +124,7 @@ test.each([
   expect(packet.isUsed).toBe(false);
 });
 
-test('a merchant gets the money for what is not delivered back into the balance', () => {
+test('a merchant who buys is refunded to the balance when the order is cancelled', () => {
   const { orders, funds, users } = createWorld();
   const merchant = () => funds.of(users.named('merchant').id);
   const { balance, diamonds } = merchant();
@@ -140,7 +140,7 @@ test('completing in part splits the price between the two', () => {
   expect(money()).toEqual({ buyer: 1900.9, seller: 5374 });
 });
 
-test('a shipped order completes by itself, and the seller hears of every step', () => {
+test('a shipped order completes by itself, and the seller is told of every step', () => {
   const { order, orders, payments, payOrder, clock, chats, sellerId, money } = trade();
   const unread = chats.unread(sellerId, ChatBusiness.Order);
   payments.settle(payOrder(), 0);

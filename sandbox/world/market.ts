@@ -19,7 +19,7 @@ import { seedOrders } from '#/sandbox/world/orders/seeds';
 import type { createPush } from '#/sandbox/world/push';
 import type { Users } from '#/sandbox/world/users';
 
-/** The subjects that a trade runs through, seeded. */
+/** Creates and seeds the parts of the world that a trade involves. */
 export function createMarket(clock: Clock, ids: Ids, users: Users, push: ReturnType<typeof createPush>) {
   const goods = createGoods(clock, ids, users);
   const offers = createOffers(clock, users);

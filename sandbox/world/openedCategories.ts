@@ -20,7 +20,7 @@ const opened = (game: CatalogueGame, goodsTypes: string[] = [], nodes: string[] 
 const MALL = [
   ...opened(GAMES.noRoute, ['游戏币']),
   ...opened(GAMES.flagship, ['灵石', '游戏币'], ['电信二区', '电信一区', '碧海潮生', '烟雨江南', '剑啸九天']),
-  // Nothing but the game itself is opened here, and no server in the next.
+  // Only the game itself is opened here. In the next game, no server is.
   ...opened(GAMES.crossServer),
   ...opened(GAMES.oneLevel, ['游戏币']),
   ...opened(GAMES.singleRoute, ['游戏币'], ['全国大区', '四海同服']),

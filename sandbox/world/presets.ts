@@ -42,7 +42,7 @@ export function isCurrent(preset: Preset) {
 
 const NAMING_PARTS = [SpecialAttribute.Role, SpecialAttribute.GameAccount];
 
-/** The role that the account was saved for; without one, its login or whatever was filled in first. */
+/** The name that lists show for a preset: its role, or else its login, or else the first value filled in. */
 export function roleNameOf({ values }: Preset) {
   const named = NAMING_PARTS.map((part) =>
     values.find(({ FldId, FldValue }) => FldValue && fieldOf(FldId)?.SpecialAttribute === part),
@@ -50,7 +50,7 @@ export function roleNameOf({ values }: Preset) {
   return (named ?? values.find(({ FldValue }) => FldValue))?.FldValue ?? '';
 }
 
-/** The accounts that sellers keep to publish from, the newest first. */
+/** The accounts that sellers have saved for publishing, the newest first. */
 export function createPresets(ids: Ids, users: Users) {
   const presets = new Map<User, Preset[]>();
   const of = (user: User) => presets.get(user) ?? [];
@@ -100,7 +100,7 @@ function answerTo({ FldName, MFldDesc }: GeneralFormField, index: number) {
   return MFldDesc?.includes('|') ? pick(MFldDesc.split('|'), 0) : '';
 }
 
-/** The oldest first. The last few each have something of their own. */
+/** The oldest first. The last few are special cases. */
 function seeds(): PresetDetails[] {
   const at = (place: Place, index: number) => ({
     ...place,

@@ -16,7 +16,7 @@ export interface Prize {
   state: PrizeExchangeState;
   remark: string;
   wonAt: string;
-  /** What the winner of a prize that is delivered has filled in. */
+  /** What the winner has filled in to receive a delivered prize. */
   receiver?: ReceiverInfoItem[];
 }
 

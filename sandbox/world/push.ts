@@ -2,7 +2,7 @@ import type { Connections } from '#/sandbox/world/connections';
 
 export const PUSH_HUB = 'push';
 
-/** Any type but 11, which is news in a goods consultation, carries an unread count. */
+/** Every type but 11, a new message in a goods consultation, carries an unread count. */
 const UNREAD_COUNT = 1;
 
 export function createPush(connections: Connections) {

@@ -15,9 +15,9 @@ interface Application {
   refusal?: string;
 }
 
-/** How users prove who they are. Only what has been proved stands in the user's own record. */
+/** How users prove who they are. The user's own record holds only what has been proved. */
 export function createRealNames(ids: Ids, users: Users) {
-  /** The latest that each user has entered, and the latest that came with a passed face check. */
+  /** Each user's latest application, and the latest one whose face check was passed. */
   const entered = new Map<User, Application>();
   const filed = new Map<User, Application>();
 
@@ -61,7 +61,7 @@ export function createRealNames(ids: Ids, users: Users) {
       return { ...application?.entries, FailedReason: application?.refusal };
     },
 
-    /** Gives the id that the face check is asked for with. */
+    /** Returns the id that the request for the face check needs. */
     register(user: User, entries: RealNameEntries) {
       if (user.realNameState === RealNameState.Verified) return refuse('您已完成实名认证，无需重复提交');
       if (user.realNameState === RealNameState.Waiting) return refuse('您的实名信息正在审核，请耐心等待');
@@ -71,10 +71,10 @@ export function createRealNames(ids: Ids, users: Users) {
       return enter(user, entries).id;
     },
 
-    /** Of the latest entries: the face check of any before them proves nothing. */
+    /** The id of the latest entries: a face check for earlier ones proves nothing. */
     certifyIdOf: (user: User) => entered.get(user)?.id,
 
-    /** The face check has been passed. A travel permit is then reviewed. */
+    /** Call when the face check has been passed. A travel permit is then still reviewed. */
     file(user: User) {
       const application = entered.get(user);
       if (!application || application === filed.get(user)) return;
@@ -83,7 +83,7 @@ export function createRealNames(ids: Ids, users: Users) {
       else certify(user, application.entries);
     },
 
-    /** Staff have agreed that the proved name or number has changed. */
+    /** Changes a proved name or number, once staff have agreed. */
     correct(user: User, RealName: string, CardNo: string) {
       if (isAnothers(user, CardNo)) return refuse('Another account is proved by this identity card.');
       return certify(user, { RealName, CardNo, CardType: user.cardType });

@@ -18,7 +18,7 @@ const hasAccounts = ({ goodsTypes }: CatalogueGame) =>
 
 export const RECYCLED_GAMES = ALL_GAMES.filter((game) => game.IsHot && hasAccounts(game));
 
-/** One game has no merchant. */
+/** All games but one, which has no merchant. */
 const EVERY_GAME = RECYCLED_GAMES.filter((game) => game !== oneLevel).map(({ Id }) => Id);
 
 const chatLink = (key: string) =>
@@ -31,10 +31,10 @@ interface Shop {
   gameIds: string[];
   /** The chat link that it has published. */
   link: string;
-  /** Whoever answers there; their merchant's centre opens and closes the shop. */
+  /** The account that answers there. It opens and closes the shop in its merchant's centre. */
   owner?: string;
   isClosed?: boolean;
-  /** Its chat link leads to a group in which it takes no messages. */
+  /** Its chat link leads to a group in which the user may not write. */
   isSilent?: boolean;
 }
 
@@ -63,7 +63,7 @@ const SHOPS: Shop[] = [
     link: chatLink('hs/2003='),
     isSilent: true,
   },
-  // The links of these lead nowhere, each in a way of its own.
+  // The links of these are broken, each in a different way.
   { id: '2004', name: '极光数藏', motto: '端游手游都收，二十四小时在线', gameIds: [flagship.Id], link: '' },
   {
     id: '2005',
@@ -88,7 +88,7 @@ const SHOPS: Shop[] = [
   },
 ];
 
-/** The shops that the platform advertises to whoever wants to sell a whole account. */
+/** The shops that the platform advertises to users who want to sell a whole account. */
 export function createRecyclers(users: Users, merchants: Merchants, chats: Chats) {
   const foundClosed = new Set<Shop>();
 

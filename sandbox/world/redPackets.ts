@@ -72,7 +72,9 @@ export function createRedPackets(clock: Clock, ids: Ids, users: Users) {
     return clock.now().isAfter(until) ? '已过期' : '未使用';
   }
 
-  /** Those that can lower an order of this amount for such goods, the largest first. Spend one by setting `isUsed`. */
+  /**
+   * The packets that can lower an order of this amount for such goods, the largest first. To spend one, set `isUsed`.
+   */
   function usableFor(user: User, amount: number, goods: PacketScope) {
     const fits = ({ game = goods.game, goodsType = goods.goodsType }: PacketScope) =>
       game === goods.game && goodsType === goods.goodsType;

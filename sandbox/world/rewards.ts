@@ -4,7 +4,7 @@ import type { User } from '#/sandbox/world/users';
 interface Rewards {
   points: number;
   growth: number;
-  /** Newest first. It does not reach back to a total of 0. */
+  /** Newest first. The earliest changes are missing, so the amounts don't add up to the total. */
   ledger: { kind: 'points' | 'growth'; amount: number; reason: string; at: string }[];
   /** The days in a row that ended with `lastCheckIn`. */
   streak: number;
@@ -27,7 +27,7 @@ export const TENTH_DAY_GROWTH = 100;
 
 const HISTORY_DAYS = 45;
 
-/** What the seeded ledgers go through, day by day. */
+/** The entries that recur in the seeded ledgers. */
 const HISTORY = [
   { kind: 'points', amount: DAILY.points, reason: '每日签到', everyDays: 1 },
   { kind: 'points', amount: 45, reason: '交易完成奖励', everyDays: 4 },
@@ -79,7 +79,7 @@ export function createRewards(clock: Clock) {
     levelOf: (user: User) => LEVELS.filter((start) => of(user).growth >= start).length,
     hasCheckedIn: (user: User) => daysSinceCheckIn(user) === 0,
 
-    /** The changes of one kind, each with the total that it left. */
+    /** The changes of one kind, each with the total after it. */
     ledgerOf(user: User, kind: 'points' | 'growth') {
       let total = of(user)[kind];
       const entries = of(user).ledger.filter((entry) => entry.kind === kind);

@@ -9,7 +9,7 @@ interface Session {
   childTokens: Map<string, { service: string; saved: boolean }>;
 }
 
-// Random, unlike other ids: a token that a browser kept from before a reset must not fit a new session.
+// Random, unlike other ids. A browser may have kept a token from before a reset, which must not fit a new session.
 const newToken = (kind: string) => `${kind}-${randomBytes(12).toString('hex')}`;
 
 const tokensOf = (session: Session) => ({ Token: session.mainToken, RefreshToken: session.refreshToken });
@@ -38,7 +38,7 @@ export function createSessions() {
       return tokensOf(session);
     },
 
-    /** Replaces both tokens; the old refresh token is spent. */
+    /** Replaces both tokens; the old refresh token is no longer valid. */
     renew(refreshToken: string) {
       const session = byRefreshToken(refreshToken);
       if (!session) return undefined;
@@ -64,7 +64,7 @@ export function createSessions() {
       return session !== undefined;
     },
 
-    /** Whom an `Authorization` header stands for at a service. */
+    /** The user whose child token for this service an `Authorization` header carries. */
     userOf(authorization: string | null | undefined, service: string): User | undefined {
       const token = authorization?.replace(/^Bearer /, '') ?? '';
       const session = byChildToken(token, service);

@@ -57,7 +57,7 @@ export function createSiteMessages(clock: Clock, ids: Ids) {
   return {
     of,
 
-    /** Tells a merchant off. */
+    /** Sends a merchant a warning. */
     warn(user: User, html: string) {
       const id = `${user.id}-warning-${ids.next('merchant warning')}`;
       const message = { id, html, category: MERCHANT_WARNING, isRead: false, at: clock.stamp() };

@@ -7,61 +7,62 @@ import type { User } from '#/sandbox/world/users';
 
 const LIFETIME_MINUTES = 10;
 
-/** What nobody changes without having proved who they are. "first" is for an account that has none yet. */
-export type GuardedDeed = `${'first' | 'new'} ${'phone' | 'email' | 'login password' | 'pay password'}`;
+/** What users can change only after proving who they are. "first" is for an account that has none yet. */
+export type GuardedAction = `${'first' | 'new'} ${'phone' | 'email' | 'login password' | 'pay password'}`;
 
-/** What a face check for such a change is started with: this, "-" and the token of the demand for it. */
-const FACE_PREFIXES: Partial<Record<GuardedDeed, string>> = {
+/** The face check for such a change is started with this prefix, "-" and a token from `demand`. */
+const FACE_PREFIXES: Partial<Record<GuardedAction, string>> = {
   'new phone': 'thirdbind',
   'new pay password': 'newpay',
 };
 
 interface Issued {
   user: User;
-  deed: GuardedDeed;
+  action: GuardedAction;
   expiresAt: string;
 }
 
-/** The tokens between the step that proves who a user is and the step that changes something. */
+/** The tokens that carry a proof of who the user is to the step that changes something. */
 export function createStepProofs(clock: Clock, ids: Ids, faceChecks: FaceChecks) {
-  /** Of right codes, and of the demands that face checks meet. */
+  /** The tokens: `proofs` for codes that were right, `demands` for answers on whether a face check is needed. */
   const proofs = new Map<string, Issued>();
   const demands = new Map<string, Issued>();
 
-  function issue(kind: Map<string, Issued>, user: User, deed: GuardedDeed) {
+  function issue(kind: Map<string, Issued>, user: User, action: GuardedAction) {
     const token = ids.hex('step token');
-    kind.set(token, { user, deed, expiresAt: clock.ahead(LIFETIME_MINUTES, 'minute') });
+    kind.set(token, { user, action, expiresAt: clock.ahead(LIFETIME_MINUTES, 'minute') });
     return token;
   }
 
   function isProved(
     user: User,
-    deed: GuardedDeed,
+    action: GuardedAction,
     Token: string,
     { SecurityToken, FaceCertToken }: FaceProof,
   ) {
     const issued = SecurityToken ? demands.get(SecurityToken) : proofs.get(Token);
-    if (issued?.user !== user || issued.deed !== deed || clock.now().isAfter(issued.expiresAt)) return false;
-    if (!SecurityToken) return !needsFaceCheck(user, deed);
-    const from = `${FACE_PREFIXES[deed]}-${SecurityToken}`;
+    if (issued?.user !== user || issued.action !== action || clock.now().isAfter(issued.expiresAt))
+      return false;
+    if (!SecurityToken) return !needsFaceCheck(user, action);
+    const from = `${FACE_PREFIXES[action]}-${SecurityToken}`;
     return Token === FaceCertToken && faceChecks.proves(user, from, Token);
   }
 
   return {
     needsFaceCheck,
-    /** Names the answer to whether a face check is needed. */
-    demand: (user: User, deed: GuardedDeed) => issue(demands, user, deed),
-    /** For a right code. */
-    give: (user: User, deed: GuardedDeed) => issue(proofs, user, deed),
+    /** The token of an answer on whether a face check is needed. The check is started with it. */
+    demand: (user: User, action: GuardedAction) => issue(demands, user, action),
+    /** The token for a right code. */
+    give: (user: User, action: GuardedAction) => issue(proofs, user, action),
 
     /** Changes something if the user has proved who they are. Only a success uses the proof up. */
     spend<Result>(
       user: User,
-      deed: GuardedDeed,
+      action: GuardedAction,
       { Token = '', ...face }: FaceProof & { Token?: string },
       change: () => Result | Refusal,
     ): Result | Refusal {
-      if (!isProved(user, deed, Token, face)) return refuse('身份验证已失效', BindingRefusal.StaleProof);
+      if (!isProved(user, action, Token, face)) return refuse('身份验证已失效', BindingRefusal.StaleProof);
       const result = change();
       if (!(result instanceof Refusal)) {
         proofs.delete(Token);
@@ -78,5 +79,5 @@ export function createStepProofs(clock: Clock, ids: Ids, faceChecks: FaceChecks)
 }
 
 /** Some users may change these only after a face check. */
-const needsFaceCheck = ({ needsFaceCheck: isGuarded }: User, deed: GuardedDeed) =>
-  isGuarded && deed in FACE_PREFIXES;
+const needsFaceCheck = ({ needsFaceCheck: isGuarded }: User, action: GuardedAction) =>
+  isGuarded && action in FACE_PREFIXES;

@@ -5,7 +5,7 @@ export const createStorefront = () => ({
   /** Off in the seed, where it would cover Home in every test. `npm start` turns it on. */
   hasPopUpAdvert: false,
   isGray: false,
-  /** The red packets of the registration campaign; none closes it. */
+  /** The number of red packets in the registration campaign; 0 closes it. */
   campaignPackets: 3,
   storeBuild: 'current' as (typeof STORE_BUILDS)[number],
 });

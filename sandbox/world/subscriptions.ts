@@ -16,7 +16,7 @@ const { Sms, Site, Email } = NoticeChannel;
 interface Notice {
   id: string;
   name: string;
-  /** What text messages cost; free without a tariff. */
+  /** The price of text messages. Without it, they are free. */
   sms?: { tariff: NoticeTariff; price: number };
   fixed?: NoticeChannel;
 }
@@ -44,7 +44,7 @@ const NOTICES = GROUPS.flatMap(({ notices }) => notices);
 
 /** Which notices each user gets, and how. */
 export function createSubscriptions(clock: Clock, ids: Ids, payments: Payments) {
-  // Both by user, notice and channel: the user's own choices, and until when they have paid.
+  // The keys are user, notice and channel. `chosen` has the user's own choices, and `paidUntil` the end of paid time.
   const chosen = new Map<string, boolean>();
   const paidUntil = new Map<string, string>();
   const keyOf = (user: User, notice: Notice, channel: NoticeChannel) => `${user.id} ${notice.id} ${channel}`;
@@ -96,7 +96,7 @@ export function createSubscriptions(clock: Clock, ids: Ids, payments: Payments) 
         })),
       })),
 
-    /** Gives what must be paid first, if anything. A month that has been paid for can be left and taken up again. */
+    /** Returns the payment needed first, if any. Within a paid month, unsubscribing and subscribing again is free. */
     change(user: User, change: SubscriptionChange): PayParameters | Refusal | undefined {
       const { SendWay: channel, IsSubscribe } = change;
       const notice = NOTICES.find(({ id }) => id === change.NotifyCategory);

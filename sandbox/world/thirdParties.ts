@@ -3,10 +3,10 @@ import { type BindingRecord, BindingWay } from '#/core/api/thirdbind/bindings';
 import { refuse } from '#/sandbox/gateway/refusal';
 import type { User, Users } from '#/sandbox/world/users';
 
-/** A person at QQ or WeChat. Binding it to an account, or undoing that, is setting `user`. */
+/** A person at QQ or WeChat. Set `user` to bind the identity to an account, or to unbind it. */
 export interface ThirdIdentity {
   party: ThirdParty;
-  /** Also what the stand-in authorisation page hands out as its code: "qq-bound", "wechat-unbound"... */
+  /** Also the code that the stand-in authorisation page returns: "qq-bound", "wechat-unbound"... */
   id: string;
   unionId: string;
   nickname: string;
@@ -28,7 +28,7 @@ export function createThirdParties(users: Users) {
 
   const identities = [...seed(ThirdParty.QQ, 'qq'), ...seed(ThirdParty.WeChat, 'wechat')];
 
-  /** Bound or unbound at the website, which leaves a row without its `BindingId`. */
+  /** Bindings made at the website. Unbinding there leaves a row without its `BindingId`. */
   const fromWebsite = new Map<User, BindingRecord[]>([
     [users.named('buyer'), [{ Id: 'alipay-1', Way: BindingWay.Alipay, BindingId: '2088102146225135' }]],
     [
@@ -44,7 +44,7 @@ export function createThirdParties(users: Users) {
     at: (party: ThirdParty) => identities.filter((identity) => identity.party === party),
     byId: (id: string | undefined) => identities.find((identity) => identity.id === id),
 
-    /** Binds the identity that a login has brought along, if it has and that is still free. */
+    /** Binds the identity that a login has sent along, if there is one and nobody has bound it. */
     bind(user: User, { BindingId, UnionId }: { BindingId?: string; UnionId?: string }) {
       const identity = identities.find(({ id, unionId }) => id === BindingId && unionId === UnionId);
       if (identity) identity.user ??= user;
@@ -57,7 +57,7 @@ export function createThirdParties(users: Users) {
         .map(({ party, id, unionId }) => ({ Id: id, Way: Number(party), BindingId: unionId })),
     ],
 
-    /** As a logged-in user asks for it. */
+    /** Binds an identity for a logged-in user. */
     claim(user: User, identity: ThirdIdentity) {
       if (identity.user && identity.user !== user) return refuse('该账号已绑定其他用户');
       identity.user = user;

@@ -25,7 +25,7 @@ export const GIFTS = [
   gift('荣耀王冠', 'crown', 5000),
 ];
 
-/** The gifts that users hold, and their giving. The demo buyer starts with two gift boxes. */
+/** The gifts that users hold, and how they give them. The demo buyer starts with two gift boxes. */
 export function createTips(rewards: ReturnType<typeof createRewards>) {
   const held = new Map([['buyer gift-gift', 2]]);
   const keyOf = (user: User, giftId: string) => `${user.handle} ${giftId}`;

@@ -28,7 +28,7 @@ export function createUploads(clock: Clock, ids: Ids) {
     /** Whether a file lies at this address, signed or not. */
     holds: (url = '') => [...files.values()].some((file) => url.split('?')[0] === address(file)),
 
-    /** Keeps one part of the file of that name. Gives the file once all its parts are there. */
+    /** Stores one part of the file of that name. Returns the file once all its parts are there. */
     addPart(name: string, index: number, count: number, bytes: Buffer): StoredFile | undefined {
       const parts = unfinished.get(name) ?? new Map<number, Buffer>();
       unfinished.set(name, parts.set(index, bytes));

@@ -14,7 +14,7 @@ export interface User {
   id: string;
   /** How tests, seeds and the desk name the account. It never goes over the wire. */
   handle: string;
-  /** What the account is good for, as the desk tells it. */
+  /** What the account is for, as the desk shows it. */
   about: string;
   userName: string;
   /** An account can change its user name once. */
@@ -37,7 +37,7 @@ export interface User {
   cardType: CardType;
   registeredAt: string;
   frozen: { buying?: Freeze; publishing?: Freeze; consulting?: Freeze };
-  /** What stands between a right password and a session. */
+  /** What can still stop a login after the right password. */
   login: { lock?: Freeze; isInactive?: boolean; needsSecondStep?: boolean; isCancelling?: boolean };
 }
 
@@ -83,7 +83,7 @@ export function createUsers(clock: Clock, ids: Ids) {
     all: (): readonly User[] => users,
     byId: (id: string) => users.find((user) => user.id === id),
 
-    /** By what a person types to log in: user name, phone or e-mail. */
+    /** Finds a user by what people type to log in: user name, phone or e-mail. */
     byLogin(login: string) {
       const typed = login.trim().toLowerCase();
       if (typed === '') return undefined;
@@ -92,7 +92,7 @@ export function createUsers(clock: Clock, ids: Ids) {
       );
     },
 
-    /** By handle. Only seeds, acts and tests name one, so an unknown handle is a mistake. */
+    /** Finds a user by handle. Only seeds, acts and tests name one, so an unknown handle is a mistake. */
     named(handle: string): User {
       const user = users.find((each) => each.handle === handle);
       if (!user) throw new Error(`There is no account "${handle}".`);

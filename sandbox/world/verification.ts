@@ -3,7 +3,7 @@ import { refuse } from '#/sandbox/gateway/refusal';
 import type { Inbox } from '#/sandbox/world/inbox';
 import type { User, Users } from '#/sandbox/world/users';
 
-/** Where a user's codes of one way go; nothing when that way is not bound. */
+/** The address that codes go to by this way, or `undefined` if the user has not bound it. */
 export function codeAddress(user: User, way: number): string | undefined {
   const bound: Record<number, string> = {
     [VerifyWay.Phone]: user.phone,
@@ -16,7 +16,7 @@ export function codeAddress(user: User, way: number): string | undefined {
 export const maskedPhone = ({ phone }: User) => phone.replace(/^(\d{3})\d{4}/, '$1****');
 export const maskedEmail = ({ email }: User) => email.replace(/^(.{2}).*@/, '$1****@');
 
-/** What guards a user's money: the default way, and the check of what was typed. */
+/** Proof before a user's money moves: each user's default way, and the check of the code or pay password. */
 export function createVerification(users: Users, inbox: Inbox) {
   const chosen = new Map(['buyer', 'merchant'].map((handle) => [users.named(handle), VerifyWay.PayPassword]));
 

@@ -52,8 +52,8 @@ import { createVerification } from '#/sandbox/world/verification';
 import { createWithdrawCards } from '#/sandbox/world/withdrawCards';
 
 /**
- * The one state under all services, freshly seeded. A subject is a module that is handed the subjects
- * it builds on, and never imports this file.
+ * Creates the one state that all services share, with its seeds. Each subject is a module of its own. A subject gets
+ * the others that it needs as arguments, and never imports this file.
  */
 export function createWorld() {
   const clock = createClock();

@@ -3,7 +3,7 @@ import { NullData } from '#/components/art/NullData';
 import { Button } from '#/components/controls/Button';
 import { CommonLightGrayColor, CommonTitleGrayColor, CommonWhite } from '#/core/constants/colors';
 import { fontSize, goodsGradient, space } from '#/core/constants/theme';
-import { endRoadAt } from '#/core/navigation/navigate';
+import { endFlowAt } from '#/core/navigation/navigate';
 import { useScreenBackKey } from '#/core/navigation/useScreenBackKey';
 
 const HINTS = [
@@ -33,7 +33,7 @@ export function GoodsError() {
       <Button
         label="返回首页"
         gradient={goodsGradient}
-        onPress={() => endRoadAt('Home')}
+        onPress={() => endFlowAt('Home')}
         style={styles.button}
       />
     </View>

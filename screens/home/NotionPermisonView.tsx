@@ -11,14 +11,14 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const SETTLE_MS = 200;
 
-/** A user who has answered is left in peace for a week. */
-const noteAnswer = () => storage.set(APPLY_NOTICE_DATE, String(Date.now()));
+/** Stores when the user has answered: they are not asked again for a week. */
+const storeAnswerDate = () => storage.set(APPLY_NOTICE_DATE, String(Date.now()));
 
 async function requestNotification() {
   if (device.os !== 'android') return false;
   const status = await sdk.notifications.requestPermission().catch(() => undefined);
   if (status === 'blocked') ToastUtil.showText('请在手机设置中开通知权限');
-  if (status === 'granted' || status === 'denied' || status === 'blocked') await noteAnswer();
+  if (status === 'granted' || status === 'denied' || status === 'blocked') await storeAnswerDate();
   return status === 'granted';
 }
 
@@ -45,7 +45,7 @@ export function NotionPermisonView({ route }: ScreenProps<'NotionPermisonView'>)
       title="请求通知权限，用于给您发送购买,出售等通知"
       cancel="取消"
       sure="确定"
-      cancelClick={() => leave(noteAnswer)}
+      cancelClick={() => leave(storeAnswerDate)}
       sureClick={() => leave(requestNotification)}
     />
   );

@@ -4,7 +4,7 @@ import { referralApi } from '#/core/api/tg/referral';
 import { ClientType } from '#/core/constants/build';
 import { NewUserRegistration } from '#/core/constants/events';
 import { appEvents } from '#/core/events/appEvents';
-import { useDeed } from '#/core/hooks/useDeed';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { completeLogin } from '#/core/login/completeLogin';
 import { encryptPassword } from '#/core/login/encryptPassword';
@@ -12,7 +12,7 @@ import { navigationRef } from '#/core/navigation/navigationRef';
 import type { RootStackParams, ScreenProps } from '#/core/navigation/routes';
 import { channelReport } from '#/core/reports/channelReport';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 import { markSession } from '#/core/session/tokens';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
@@ -46,7 +46,7 @@ async function setNewPassword(
     UnionId: filled(params.UnionId),
   });
   if (await isOvertaken()) return void hideLoading();
-  // The container is the handle, since this screen has closed by the time its listener needs one.
+  // Pass the navigation container: this screen has closed by the time the listener navigates.
   if (login.ok && (await completeLogin(login.data))) appEvents.emit(NewUserRegistration, navigationRef);
   return login;
 }
@@ -55,14 +55,14 @@ async function setNewPassword(
 export function SetLoginPassword({ route }: ScreenProps<'SetLoginPassword'>) {
   const [password, setPassword] = useState('');
   const [referral, setReferral] = useState('');
-  const register = useDeed(setNewPassword);
+  const register = useSafeRequest(setNewPassword);
 
   const loginAction = useSubmitLock(async (isStillThere) => {
     if (isFilled(referral) && !(await call(referralApi.exists, { number: referral })).ok) return;
     if (!isStillThere()) return;
     const login = await register(route.params, password, referral);
-    if (!login || login.ok || isUnheard(login)) return;
-    // The account is there all the same, and takes the password that was set before.
+    if (!login || login.ok || hasNoAnswer(login)) return;
+    // An earlier request without an answer has probably created the account, with the password that it sent.
     if (register.mayBeDone) backToLogin(route.key);
   });
 

@@ -103,7 +103,7 @@ describe('the login screen', () => {
     await app.expectRoute('ThirdLoginBindPhone', { BindingId: 'qq-unbound', UnionId: 'union-qq-unbound' });
   });
 
-  test('a late consent replaces nobody who has logged in since', async () => {
+  test('a late QQ authorisation does not replace a login that the user has made since', async () => {
     let consent = (_: { access_token: string; code: string }) => {};
     jest.spyOn(sdk.qq, 'login').mockReturnValue(new Promise((resolve) => (consent = resolve)));
     await renderApp({ route: 'Login' });
@@ -187,7 +187,7 @@ describe('the login screen', () => {
         await press('微信登录');
       },
     ],
-  ])('%s does not open over the screen to which the user has gone on', async (_, endpoint, begin) => {
+  ])('%s does not open over the screen that the user has gone to since', async (_, endpoint, begin) => {
     sdkControl.answer({ 'weChat.authorize': { code: 'wechat-unbound' } });
     const app = await renderApp({ route: 'Login' });
     const release = sandbox.hold(endpoint);
@@ -395,9 +395,12 @@ test('a code that a request without an answer has probably used up is not called
   expect(screen.queryByText(spent)).toBeNull();
   await press('下一步');
   expect(screen.getByText(spent)).toBeOnTheScreen();
+  sandbox.override(findPwdApi.testWayCode, { code: 1, message: '验证已失效，请重新操作' });
+  await press('下一步');
+  expect(screen.getByText('验证已失效，请重新操作')).toBeOnTheScreen();
 });
 
-test('a second step whose answer was lost begins again at the login', async () => {
+test('a second step whose answer was lost leads back to the login', async () => {
   const { users, inbox } = sandbox.world;
   const app = await renderApp({ route: 'Login' });
   await logIn(users.named('second-step').userName);
@@ -450,7 +453,7 @@ test.each([
 });
 
 describe('recovery', () => {
-  test('a new password whose answer was lost is said to count, perhaps', async () => {
+  test('after a lost answer, the user reads that the new password may be in force', async () => {
     const token = sandbox.world.logins.resets.issue(sandbox.world.users.named('buyer'));
     const app = await renderApp({ route: 'Login' });
     await app.navigate('FindPasswordSetNewPassword', { isByCard: true, token });
@@ -480,7 +483,7 @@ describe('recovery', () => {
     expect(namesOf(app.routes())).toEqual(['Tabbar', 'Login']);
   });
 
-  test('whoever comes back to the code finds its field empty, for it is spent', async () => {
+  test('a user who comes back to the code finds its field empty, as the code is used up', async () => {
     const { logins, users, inbox } = sandbox.world;
     const code = logins.recoveries.issue(users.named('buyer'));
     const app = await renderApp({
@@ -495,7 +498,7 @@ describe('recovery', () => {
     expect(screen.getByLabelText('验证码')).toHaveDisplayValue('');
   });
 
-  test('a code that tests false leads nowhere', async () => {
+  test('a code that the service finds wrong leads nowhere', async () => {
     sandbox.override(findPwdApi.testPhoneCode, { data: false });
     const app = await renderApp({ route: 'FindPassword' });
     fill('绑定手机号', '13800000001');

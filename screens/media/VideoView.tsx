@@ -12,7 +12,7 @@ import { handleImageUrlNew } from '#/core/text/addresses';
 
 export function VideoView({ navigation, route }: ScreenProps<'VideoView'>) {
   const { imageDatas = [], index = 0 } = route.params ?? {};
-  // The player's controls lie at its foot.
+  // Keeps the player's controls, which are at its bottom, above the system's bar.
   const paddingBottom = useSafeAreaInsets().bottom;
   const address = handleImageUrlNew(imageDatas[index]?.url);
 

@@ -59,7 +59,7 @@ if (isAndroid) {
     expect(openSettings).toHaveBeenCalled();
   });
 
-  test('what was allowed for one time only is asked for again, though it looks blocked', async () => {
+  test('a permission that was given only once is requested again, though it looks blocked', async () => {
     getPermissionsAsync.mockResolvedValue(refused(false));
     getCameraPermissionsAsync.mockResolvedValue(refused(false));
     expect(await MediaPicker.openImageLibrary({})).toHaveLength(1);
@@ -140,7 +140,7 @@ test('an iPhone is asked for the formats that everybody can show, and a photo in
   );
 });
 
-test('a picture that the phone cannot read is refused with a word', async () => {
+test('a picture that the phone cannot read is refused with a message', async () => {
   await albumHolds({ mimeType: 'image/avif' });
   ImageManipulator.manipulate.mockImplementation(() => {
     throw new Error('The image cannot be decoded');
@@ -203,7 +203,7 @@ test('the gallery ignores the back key and closes by its cross; a video opens th
   expect(await screen.findByTestId('video')).toBeTruthy();
 });
 
-test('a guarded picture is asked for with the header as it was given', async () => {
+test('a protected picture is requested with the header that was given', async () => {
   await renderApp();
   act(() => ImageBrowserTool.showImage([{ type: 'image', url: pictures.avatar(1) }], 0, 'Bearer child'));
 

@@ -11,15 +11,15 @@ import { type Chat, useChat } from '#/screens/message/chat/useChat';
 
 const CARD_KINDS = [ChatContentType.GoodsCard];
 
-/** Goods cards and notices are for both, whomever the system has addressed. */
+/** Both users see goods cards and notices, even those that the system has sent to only one of them. */
 const keepsInHistory = (row: ChatRow, ownMark: string) =>
   isMeantForViewer(row, ownMark) ||
   row.content.ContentType === ChatContentType.GoodsCard ||
   row.content.Type === ChatMessageType.Notice;
 
-/** The chat of two users, about no order or goods. */
+/** A chat between two users that belongs to no order and no goods. */
 export function P2PChat(props: ScreenProps<'P2PChat'>) {
-  // A notification can hand an open screen another group, of which nothing held here may be kept.
+  // Keyed: a notification can switch an open screen to another group, and no state may carry over.
   return <UserChat key={props.route.params.groupId} {...props} />;
 }
 

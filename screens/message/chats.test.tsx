@@ -27,7 +27,7 @@ const press = (name: string) => userEvent.press(screen.getByRole('button', { nam
 const announce = (BusinessId: string, content: object) =>
   fire('freeMsgBusiness', { BusinessId, Content: JSON.stringify(content) });
 
-/** The names over a chat's messages that only the service may use. */
+/** How many messages are shown as the system's. */
 const systemNames = () => within(screen.getByLabelText('聊天记录')).queryAllByText('系统').length;
 
 test.each([
@@ -66,7 +66,7 @@ test.each([
   ['ProductInquiryChat', () => seeded().inquiry(GOODS.account)],
   ['P2PChat', () => seeded().direct],
 ] as const)(
-  '%s brings what was said while its line was down, once it is back in front',
+  '%s shows the messages that it missed while disconnected, once it is back in front',
   async (route, paramsOf) => {
     await renderApp({ account: 'buyer', route, params: paramsOf() });
     await settle();
@@ -126,7 +126,7 @@ describe('the chat of a case', () => {
     expect(sandbox.calls(chatApi.history)).toEqual([]);
   });
 
-  test('is closed with customer service by the end of the case, but not between the parties', async () => {
+  test('closes with customer service when the case ends, but not between buyer and seller', async () => {
     await openCase(CASES.resolved);
     expect(screen.getByText('售后处理完毕，无法发起会话。如需帮助，')).toBeOnTheScreen();
     await press('联系卖家');
@@ -180,7 +180,7 @@ describe('an inquiry', () => {
     [GOODS.account, 'OrdinaryOrderSure', {}],
     [GOODS.firstCharge, 'NumChargeOrderSure', { isXc: false }],
     [GOODS.renewal, 'NumChargeOrderSure', { isXc: true }],
-  ] as const)('about %s buys through %s', async (shopNumber, name, params) => {
+  ] as const)('about %s opens %s for the purchase', async (shopNumber, name, params) => {
     const app = await renderApp({
       account: 'buyer',
       route: 'ProductInquiryChat',
@@ -205,7 +205,7 @@ describe('an inquiry', () => {
     expect(screen.queryByText('已下架')).toBeNull();
   });
 
-  test('about an account that was withdrawn after the buyer had ordered it does not', async () => {
+  test('about an account that was withdrawn after the buyer had ordered it offers it no more', async () => {
     orderElsewhere(GOODS.account);
     sandbox.act('withdraw-goods', { number: GOODS.account });
     await renderApp({
@@ -250,6 +250,16 @@ describe('an inquiry', () => {
     await settle();
     const shown = screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source?.uri);
     expect(shown).toContain(`https:${shopPicture}_watermark`);
+  });
+
+  test('joins the list with its next message once its look-up has been refused', async () => {
+    const { chats, users } = sandbox.world;
+    const groups = chats.of(users.named('seller').id, ChatBusiness.PreSale);
+    sandbox.override(preSalesChatApi.rows, { code: 9, message: '稍后再试', times: groups.length });
+    await renderApp({ account: 'seller', route: 'ProductInquiryList' });
+    await settle();
+    await run(() => groups.slice(0, 1).map((group) => chats.post(group, buyerId(), said('还有货吗'))));
+    expect(await screen.findByText('还有货吗')).toBeOnTheScreen();
   });
 
   test("joins the seller's list with its first question, once", async () => {
@@ -300,7 +310,7 @@ test("a user-to-user chat hides the partner's system texts, and a new conversati
   });
 });
 
-test('a picture that is still being converted as its chat is left goes out', async () => {
+test('a picture that is still being converted when the user leaves its chat is sent', async () => {
   const params = seeded().direct;
   await renderApp({ account: 'buyer', route: 'P2PChat', params });
   await settle();

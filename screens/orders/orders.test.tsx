@@ -30,7 +30,7 @@ const open = (route: ListRoute = 'GoodsBuyListController', account = 'newcomer',
   renderApp({ account, route, storage: { [MineUserInfoKey]: JSON.stringify({ RegeditTime: floor }) } });
 
 const listings = () => sandbox.calls(ordersApi.list).map(({ query }) => query);
-/** One for each batch of rows. In the first days of a year, a batch goes on to the year before. */
+/** The requests for this year, one for each batch of rows. Early in January, a batch also requests last year. */
 const batches = () => listings().filter(({ QueryYear }) => QueryYear === String(THIS_YEAR));
 const row = (id: string) => screen.queryByTestId(`order-${id}`);
 
@@ -53,7 +53,7 @@ async function report() {
 }
 
 describe('paging', () => {
-  test('a batch that fails is asked for again, and the walk stops at the floor year', async () => {
+  test('a batch that fails is requested again, and the last year is that of the registration', async () => {
     await open('GoodsBuyListController', 'email-only', THIS_YEAR - 3);
     sandbox.override(ordersApi.list, { code: 1, message: '查询过于频繁', times: 1 });
     await flingToEnd();
@@ -66,7 +66,7 @@ describe('paging', () => {
     expect(screen.getByText('没有更多了')).toBeOnTheScreen();
   });
 
-  test('the newer orders show without a year that fails, which comes on a way back', async () => {
+  test('the newer orders show without a year that fails, which is retried on the next return', async () => {
     const newest = { buyer: 'email-only', dealType: OrderDealType.Account, status: OrderStatus.Paid };
     const { id } = stageOrder(newest, sandbox.world);
     sandbox.override(ordersApi.list, { delayMs: 0, times: 1 });
@@ -79,7 +79,7 @@ describe('paging', () => {
     expect(years().slice(0, 4)).toEqual([0, 1, 0, 1]);
   });
 
-  test('an unpaid order does not wait for one year after the other', async () => {
+  test('a filtered list requests its older years all at once', async () => {
     await open('GoodsBuyListController', 'email-only', THIS_YEAR - 3);
     const before = listings().length;
     sandbox.override(ordersApi.list, { delayMs: 1000 });
@@ -115,7 +115,7 @@ describe('paging', () => {
     expect(screen.getByRole('button', { name: '重新加载' })).toBeOnTheScreen();
   });
 
-  test('an order can be paid whatever else has failed, and has its names from the way back on', async () => {
+  test('an order can be paid whatever else has failed, and gets its names on the next return', async () => {
     const id = buys(OrderDealType.Mall, OrderStatus.Unpaid);
     for (const side of [serviceInfoApi.briefs, gameInfoApi.rows, insuranceApi.premiumRules])
       sandbox.override(side, { code: 1, message: '服务繁忙', times: 1 });
@@ -136,20 +136,23 @@ describe('what reloads', () => {
   test.each([
     ['GoodsBuyListController', 0],
     ['GoodsBuyListNew', 2],
-  ] as const)('%s hears a report during a refresh', async (route, afterSaleQueries) => {
-    const id = buys(OrderDealType.Account, OrderStatus.Paid);
-    const release = sandbox.hold(ordersApi.list);
-    await open(route);
-    await report();
-    release();
-    await settle();
-    expect(batches()).toHaveLength(2);
-    expect(sandbox.calls(serviceInfoApi.briefs)).toHaveLength(afterSaleQueries);
-    expect(row(id)).toBeOnTheScreen();
-  });
+  ] as const)(
+    '%s reloads for a change that is reported during a refresh',
+    async (route, afterSaleQueries) => {
+      const id = buys(OrderDealType.Account, OrderStatus.Paid);
+      const release = sandbox.hold(ordersApi.list);
+      await open(route);
+      await report();
+      release();
+      await settle();
+      expect(batches()).toHaveLength(2);
+      expect(sandbox.calls(serviceInfoApi.briefs)).toHaveLength(afterSaleQueries);
+      expect(row(id)).toBeOnTheScreen();
+    },
+  );
 
   test.each(['GoodsBuyListController', 'GoodsBuyListNew'] as const)(
-    '%s shows behind other screens how an order stands after a payment',
+    '%s updates an order after a payment, even behind other screens',
     async (route) => {
       const id = buys(OrderDealType.Mall, OrderStatus.Unpaid);
       const app = await open(route);
@@ -185,7 +188,7 @@ describe('what reloads', () => {
     expect(listings().at(-1)).toMatchObject({ TabStatus: '-1', DealType: '-1' });
   });
 
-  test('a list that is read past its first page keeps its length, and notices wait for the way back', async () => {
+  test('a list that is read past its first page keeps its length, and notices wait for the next return', async () => {
     await open('GoodsBuyListController', 'email-only', THIS_YEAR - 3);
     await flingToEnd();
     const [first] = sandbox.world.orders.of(sandbox.world.users.named('email-only').id);
@@ -209,7 +212,7 @@ describe('what reloads', () => {
     expect(first && row(first.id)).toBeOnTheScreen();
   });
 
-  test('a search waits for its button and a keyword, which it trims, and is run again by a report', async () => {
+  test('a search needs its button and a keyword, which it trims, and runs again after a change', async () => {
     const id = buys(OrderDealType.Account, OrderStatus.Paid);
     await open('GoodsBuySearchList');
     await userEvent.type(screen.getByLabelText('搜索内容'), ` ${id} `, { submitEditing: true });
@@ -250,7 +253,7 @@ describe('row actions', () => {
   });
 
   test.each(['GoodsBuyListController', 'BuyerOrderDetial'] as const)(
-    'a payment that comes too late shows in %s that the order is paid',
+    'paying an order that is already paid updates it in %s',
     async (route) => {
       const orderId = buys(OrderDealType.SellerDirect, OrderStatus.Unpaid);
       await renderApp({ account: 'newcomer', route, params: { orderId } });
@@ -278,7 +281,7 @@ describe('row actions', () => {
     await app.expectRoute('BuyerOrderDetial', { orderId: wanted });
   });
 
-  test('an account that has been bought is not offered again on the way back', async () => {
+  test('an account that has been bought is not offered again on the return', async () => {
     const id = verifiedAccount(1);
     const app = await open();
     await pressOn(id, '看图确认');
@@ -330,7 +333,7 @@ describe('row actions', () => {
     expect(app.routes()).toHaveLength(2);
   });
 
-  test('a reminder lost on the network is not taken for one too many', async () => {
+  test('a reminder that got no answer is not reported as "too soon"', async () => {
     const id = buys(OrderDealType.Mall, OrderStatus.Paid);
     sandbox.override(orderActionsApi.remind, { drop: true });
     await open();

@@ -172,7 +172,7 @@ describe('the cashier', () => {
     },
   );
 
-  test('takes nothing for a buyer who cancels while it asks after a lost answer', async () => {
+  test('takes no money if the buyer cancels while it checks a submission that got no answer', async () => {
     await openCashier();
     sandbox.override(cashierApi.submit, { drop: true, times: 1 });
     await confirmWithPassword();
@@ -216,7 +216,7 @@ describe('the cashier', () => {
     expect(charged.mock.calls).toEqual([[payOrderId]]);
   });
 
-  test('says why no code was sent, and nothing of a poll that died while the payer was in front', async () => {
+  test('says why no code was sent, and nothing of a poll that failed while the provider was in front', async () => {
     await sandbox.act('set-verify-way', { account: 'buyer', way: VerifyWay.Phone });
     await openCashier();
     await press('立即支付');
@@ -283,7 +283,7 @@ describe('the cashier', () => {
     expect(screen.getByText('图片已保存到相册')).toBeOnTheScreen();
   });
 
-  test('asks the payer of the latest payment, not of one that was given up', async () => {
+  test('asks the provider of the latest payment, not of one that was given up', async () => {
     const { app, orderId } = await openCashier();
     await press('花呗支付', 'radio');
     await press('立即支付');
@@ -296,7 +296,7 @@ describe('the cashier', () => {
     await app.expectRoute('BuyerOrderDetial', { orderId });
   });
 
-  test('asks the last payer that has an id', async () => {
+  test('asks the last provider that has an id', async () => {
     await openCashier();
     sandbox.override(cashierApi.submit, {
       data: { ActionType: 'redirect', VelThirdOrderId: 'V1' },
@@ -309,7 +309,7 @@ describe('the cashier', () => {
     await showQrCode();
     await leaveAndReturn();
     await press('已完成支付');
-    expect(sandbox.calls(payResultApi.askPayer)[0]?.query).toEqual({ velThirdOrderId: 'V1' });
+    expect(sandbox.calls(payResultApi.askProvider)[0]?.query).toEqual({ velThirdOrderId: 'V1' });
   });
 
   test("lets Alipay's hidden page start the Alipay app and nothing else", async () => {
@@ -338,7 +338,7 @@ describe('the cashier', () => {
     const link = jest.mocked(Linking.openURL).mock.calls[0]?.[0] ?? '';
     expect(link.slice(AliPayLink.length)).toMatch(/^https%3A.*%26trade%3D/);
 
-    // An iPhone says so while Alipay opens, and once more under the question whether it may.
+    // An iPhone reports 'inactive' while Alipay opens, and again while it asks whether it may.
     for (const state of ['inactive', 'active', 'inactive'] as const) await setAppState(state);
     expect(screen.queryByText('请尽快完成支付')).toBeNull();
     await leaveAndReturn();
@@ -346,7 +346,7 @@ describe('the cashier', () => {
     await passTime(3000);
     expect(sandbox.calls(payResultApi.state)).toHaveLength(asked);
 
-    sandbox.override(payResultApi.askPayer, { drop: true });
+    sandbox.override(payResultApi.askProvider, { drop: true });
     await press('已完成支付');
     await passTime(500);
     expect(screen.queryByText('检测中…')).toBeNull();
@@ -357,7 +357,7 @@ describe('the cashier', () => {
     expect(sandbox.calls(payResultApi.returnUrl)).toHaveLength(1);
   });
 
-  test('reminds whoever comes back without a line as soon as there is one', async () => {
+  test('reminds a user who comes back offline as soon as there is a connection', async () => {
     await openCashier();
     await press('花呗支付', 'radio');
     await press('立即支付');
@@ -367,7 +367,7 @@ describe('the cashier', () => {
     expect(screen.getByText('请尽快完成支付')).toBeOnTheScreen();
   });
 
-  test('opens no payer over what the user has gone on to', async () => {
+  test('opens no provider over a screen that the user has opened since', async () => {
     const { app } = await openCashier();
     await press('花呗支付', 'radio');
     const release = sandbox.hold(cashierApi.submit);
@@ -378,17 +378,32 @@ describe('the cashier', () => {
     expect(Linking.openURL).not.toHaveBeenCalled();
   });
 
-  test('does not take a second payment when the way out of a paid bill has failed', async () => {
+  test.each([
+    ['the order', ordersApi.infoLite],
+    ['the goods to return to', shopDetailApi.get],
+  ])('opens the result page once it is paid, even if a request for %s gets no answer', async (_, asked) => {
     const { app } = await openCashier();
     await press('花呗支付', 'radio');
     await press('立即支付');
     await sandbox.act('pay-outside', {});
-    sandbox.override(ordersApi.infoLite, { drop: true, times: 1 });
+    sandbox.override(payResultApi.returnUrl, { data: `veltrade://GoodsDetail?ShopNumber=${GOODS.account}` });
+    sandbox.override(asked, { drop: true, times: 1 });
     await leaveAndReturn();
-    await passTime(3000);
-    await press('立即支付');
     await app.expectRoute('PayResult');
-    expect(sandbox.calls(cashierApi.submit)).toHaveLength(1);
+  });
+
+  test('lets no late answer about a QR code interrupt the next payment', async () => {
+    await openCashier();
+    await showQrCode();
+    sandbox.override(payResultApi.askProvider, { drop: true, delayMs: 20_000, times: 1 });
+    await press('我已支付');
+    await press('重新支付');
+    await passTime(3000);
+    await press(/^钻石支付/, 'radio');
+    await press('立即支付');
+    await passTime(20_000);
+    expect(screen.queryByText('暂时无法确认支付结果')).toBeNull();
+    expect(screen.getByLabelText('支付密码')).toBeOnTheScreen();
   });
 });
 
@@ -533,7 +548,7 @@ describe('a new card', () => {
 
   test.each([
     ['支付通道维护中', 1],
-    // The session could not be renewed, so the bank has never heard of it.
+    // The session could not be renewed, so the charge never reached the bank.
     ['请检查您的网络是否已经连接', ResultCode.ChildTokenExpired],
   ])('whose charge is refused says so for as long as its page shows: %s', async (message, code) => {
     sandbox.override(quickPayApi.bindResult, { data: { JDBindCardStatus: 4, BindId: 'KJ1' } });
@@ -706,6 +721,17 @@ describe('the result page', () => {
     expect(sandbox.calls(payResultApi.userState)).toHaveLength(3);
   });
 
+  test('does not call a payment failed while the service may yet take own funds whose answer was lost', async () => {
+    const { app, payOrderId } = await openCashier();
+    sandbox.override(cashierApi.submit, { drop: true, delayMs: 10_000 });
+    await confirmWithPassword();
+    await app.navigate('PayResult', { orderId: payOrderId });
+    await passTime(180_000);
+    expect(screen.getByText('正在查询支付结果...')).toBeOnTheScreen();
+    await passTime(33_000);
+    expect(screen.getByText('支付失败')).toBeOnTheScreen();
+  });
+
   test('says only once that the network is down', async () => {
     const { payOrderId } = await stage('buyer');
     sandbox.override(payResultApi.userState, { drop: true });
@@ -717,7 +743,7 @@ describe('the result page', () => {
     expect(sandbox.calls(payResultApi.userState)).toHaveLength(2);
   });
 
-  test('hears of a payment that was made after it had stopped asking, once the user is back', async () => {
+  test('finds a payment that was made after it had stopped polling, once the user is back', async () => {
     const { payOrderId } = await stage('buyer');
     await renderApp({ account: 'buyer', route: 'PayResult', params: { orderId: payOrderId } });
     await passTime(505_000);
@@ -800,7 +826,7 @@ describe('the result page', () => {
     expect(app.routeNames()).toEqual(expected);
   });
 
-  test('tries the way to the chat again when it has failed', async () => {
+  test('tries again to open the chat when that has failed', async () => {
     const { payOrderId, orderId } = await stage('buyer', OrderDealType.Account);
     settlePayment(payOrderId);
     sandbox.override(ordersApi.detail, { drop: true, times: 1 });

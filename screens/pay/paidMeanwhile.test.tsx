@@ -7,7 +7,7 @@ import { quickPayApi } from '#/core/api/newpay/quickPay';
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import { goBack } from '#/core/navigation/navigate';
-import { note } from '#/core/pay/ledger';
+import { recordPayment } from '#/core/pay/paymentRecords';
 import { granted } from '#/sandbox/world/granted';
 import { BIDS } from '#/sandbox/world/orders/bidSeeds';
 import { orderChatParams } from '#/testing/orderChat';
@@ -31,7 +31,7 @@ async function startHuabei() {
   await press('立即支付');
 }
 
-const payHuabeiUnheard = () => sandbox.act('pay-outside', { notice: 'is lost' });
+const payHuabeiWithoutNotice = () => sandbox.act('pay-outside', { notice: 'is lost' });
 
 async function confirmWithPassword() {
   await passTime(3000);
@@ -47,12 +47,12 @@ async function back() {
   await passTime(250);
 }
 
-describe('a payer that has the money, though its notice is late,', () => {
+describe('a provider that has the money, though its notice is late,', () => {
   test('is asked before the cashier takes another payment', async () => {
     const { app } = await openCashier();
     await startHuabei();
     await leaveAndReturn();
-    await payHuabeiUnheard();
+    await payHuabeiWithoutNotice();
     const [inReminder] = screen.getAllByRole('button', { name: '立即支付' });
     if (inReminder) fireEvent.press(inReminder);
     await passTime(3000);
@@ -68,7 +68,7 @@ describe('a payer that has the money, though its notice is late,', () => {
     await press('更多支付方式');
     await choose('radio', '微信支付');
     await press('立即支付');
-    await payHuabeiUnheard();
+    await payHuabeiWithoutNotice();
     await press('我已支付');
     await app.expectRoute('PayResult');
   });
@@ -78,7 +78,7 @@ describe('a payer that has the money, though its notice is late,', () => {
     async (place) => {
       const { app, orderId, payOrderId } = await openCashier(OrderDealType.SellerDirectWithProof);
       await startHuabei();
-      await payHuabeiUnheard();
+      await payHuabeiWithoutNotice();
       await back();
       if (place === 'list') await app.navigate('GoodsBuyListController');
       else if (place === 'detail') await app.navigate('BuyerOrderDetial', { orderId });
@@ -101,19 +101,19 @@ describe('a payer that has the money, though its notice is late,', () => {
     await app.navigate('BuyerOrderDetial', { orderId });
     await press('取消订单');
     expect(screen.getByText(/^订单已打开付款页面，可能正在支付/)).toBeOnTheScreen();
-    await payHuabeiUnheard();
+    await payHuabeiWithoutNotice();
     await press('确定');
     await app.expectRoute('PayResult');
     expect(sandbox.world.orders.get(orderId)?.status).not.toBe(OrderStatus.Cancelled);
   });
 
-  test('holds up the question whether to cancel for seconds only, and is heeded if it answers under it', async () => {
+  test('delays the question whether to cancel by seconds only, and counts if it answers while that is open', async () => {
     const { app, orderId } = await openCashier();
     await startHuabei();
     await back();
     await app.navigate('BuyerOrderDetial', { orderId });
-    await payHuabeiUnheard();
-    sandbox.override(payResultApi.askPayer, { delayMs: 8000 });
+    await payHuabeiWithoutNotice();
+    sandbox.override(payResultApi.askProvider, { delayMs: 8000 });
     await press('取消订单');
     await passTime(5500);
     expect(screen.getByText(/^订单已打开付款页面，可能正在支付/)).toBeOnTheScreen();
@@ -129,7 +129,7 @@ describe('a payer that has the money, though its notice is late,', () => {
     onBid('立即支付');
     await app.expectRoute('CashDesk');
     await startHuabei();
-    await payHuabeiUnheard();
+    await payHuabeiWithoutNotice();
     await back();
     await passTime(2000);
     onBid('取消交易');
@@ -137,7 +137,7 @@ describe('a payer that has the money, though its notice is late,', () => {
     expect(sandbox.calls(priceReductionsApi.cancel)).toEqual([]);
   });
 
-  test('leaves room for one question at a time', async () => {
+  test('brings up one question at a time, though two buttons were pressed', async () => {
     const app = await renderApp({ account: 'buyer', route: 'BuyerPriceReductionContainer' });
     const onBid = (id: string, name: string) =>
       fireEvent.press(within(screen.getByTestId(`bid-${id}`)).getByRole('button', { name }));
@@ -146,7 +146,7 @@ describe('a payer that has the money, though its notice is late,', () => {
     await startHuabei();
     await back();
     await passTime(2000);
-    sandbox.override(payResultApi.askPayer, { delayMs: 2000 });
+    sandbox.override(payResultApi.askProvider, { delayMs: 2000 });
     onBid(BIDS.unpaid.id, '取消交易');
     onBid(BIDS.equipment.id, '我要撤销');
     await passTime(3000);
@@ -163,7 +163,7 @@ describe('a payer that has the money, though its notice is late,', () => {
     pay();
     await app.expectRoute('CashDesk');
     await startHuabei();
-    await payHuabeiUnheard();
+    await payHuabeiWithoutNotice();
     await back();
     await passTime(2000);
     pay();
@@ -174,10 +174,10 @@ describe('a payer that has the money, though its notice is late,', () => {
   test('is asked by the cashier of the next pay order too, if it gave no answer before', async () => {
     const { app, orderId } = await openCashier();
     await startHuabei();
-    await payHuabeiUnheard();
+    await payHuabeiWithoutNotice();
     await back();
     await app.navigate('BuyerOrderDetial', { orderId });
-    sandbox.override(payResultApi.askPayer, { drop: true, times: 2 });
+    sandbox.override(payResultApi.askProvider, { drop: true, times: 2 });
     await press('立即支付');
     await app.expectRoute('CashDesk');
 
@@ -190,10 +190,10 @@ describe('a payer that has the money, though its notice is late,', () => {
   });
 });
 
-test('a payer that never answers keeps nobody from paying who says that they have not paid', async () => {
+test('a provider that never answers does not stop a user from paying who says that they have not paid', async () => {
   const { app } = await openCashier();
   await startHuabei();
-  sandbox.override(payResultApi.askPayer, { drop: true });
+  sandbox.override(payResultApi.askProvider, { drop: true });
   await choose('radio', '钻石支付');
   await passTime(3000);
   await press('立即支付');
@@ -203,7 +203,7 @@ test('a payer that never answers keeps nobody from paying who says that they hav
   expect(submissions()).toHaveLength(2);
 });
 
-test('a bank that goes on deciding shows its result page once, and then lets whoever insists pay', async () => {
+test('while a bank keeps deciding, the result page shows once, and then the user can insist on paying', async () => {
   sandbox.override(cashierApi.chargeCard, {
     raw: { StatusCode: 0, StatusData: { ResultCode: 0, ResultData: { PayStatus: '处理中' } } },
   });
@@ -226,7 +226,7 @@ test('a bank that goes on deciding shows its result page once, and then lets who
 });
 
 describe('an order that has been paid on another device leads on', () => {
-  test('when the user comes back from an outside payer', async () => {
+  test('when the user comes back from an outside provider', async () => {
     const { app, orderId } = await openCashier();
     await startHuabei();
     await sandbox.act('buyer-pays', { order: orderId });
@@ -242,7 +242,7 @@ describe('an order that has been paid on another device leads on', () => {
   });
 });
 
-test('the cashier of an order that was cancelled elsewhere is left once that has been read', async () => {
+test('the cashier of an order that was cancelled elsewhere closes once the user has read so', async () => {
   const { app, orderId } = await openCashier();
   const order = sandbox.world.orders.get(orderId);
   if (order) sandbox.world.orders.cancel(order);
@@ -265,14 +265,14 @@ test('the cashier of a bid that was withdrawn elsewhere closes', async () => {
 
 test('an unpaid addition to an order is not taken for paid because the order is', async () => {
   const { orderId, payOrderId } = await openCashier();
-  note(payOrderId, { isAddition: true });
+  recordPayment(payOrderId, { isAddition: true });
   await startHuabei();
   await sandbox.act('buyer-pays', { order: orderId });
   await leaveAndReturn();
   expect(screen.getByText('请尽快完成支付')).toBeOnTheScreen();
 });
 
-test('funds that were spent elsewhere leave the screen with the refusal, and so does what they were to pay', async () => {
+test('after a refusal, funds that were spent elsewhere no longer show, and the dialog to pay with them closes', async () => {
   await openCashier();
   const { users, funds } = sandbox.world;
   funds.move(users.named('buyer').id, 'diamonds', -1950, { type: '购买商品' });
@@ -291,7 +291,7 @@ test('diamonds that are credited late count at the cashier once it is in front a
   await app.expectRoute('CashDesk');
   await startHuabei();
   await back();
-  await payHuabeiUnheard();
+  await payHuabeiWithoutNotice();
   await back();
   await settle();
   expect(screen.getByText('(余额2200.00元)')).toBeOnTheScreen();
@@ -321,13 +321,13 @@ describe('diamonds', () => {
   });
 
   test.each(['from the same page', 'from a newly opened one'])(
-    'that a payer has the money for lead to the wallet, and are not bought again %s',
+    'that a provider has the money for lead to the wallet, and are not bought again %s',
     async (from) => {
       const app = await renderApp({ account: 'buyer', route: 'MyWallet' });
       await app.navigate('DiamondExchange');
       await exchange();
       await startHuabei();
-      await payHuabeiUnheard();
+      await payHuabeiWithoutNotice();
       await back();
       if (from === 'from a newly opened one') {
         await back();

@@ -22,7 +22,7 @@ import { RowInputTextView } from './prize-receiver/RowInputTextView';
 
 beforeEach(() => jest.useFakeTimers());
 
-/** The calls that a handler or an override answered, without the 4001 before a child token. */
+/** The calls that were answered, without those refused with 4001 before there was a child token. */
 const answered = (target: Target) => sandbox.calls(target).filter(({ code }) => code !== 4001);
 const queries = (target: Target) => answered(target).map(({ query }) => query);
 
@@ -150,7 +150,7 @@ describe('red packets', () => {
     };
     await touch(first);
     await touch(first);
-    // It does not wait for the list to load again, whose answer still names it.
+    // The second packet is deleted while the list still reloads, and the answer to that still contains it.
     sandbox.override(memberRedPacketsApi.list, { drop: true, times: 1 });
     await touch(second);
     release();
@@ -260,7 +260,7 @@ describe("a prize's receiver information", () => {
 
   test('a prefilled form is sent as it stands, once, and its tab is loaded again', async () => {
     const app = await open({ data: [ACCOUNT] });
-    // The prize's name can be typed over, and belongs to no form.
+    // The prize's name can be edited, but is not sent.
     fill('中奖名称', '宝剑');
     expect(screen.getByDisplayValue('宝剑')).toBeOnTheScreen();
     const release = sandbox.hold(receiverInfoApi.add);

@@ -9,7 +9,9 @@ import { carriedParams } from '#/core/pay/carriedParams';
 import { useCoveredFoot } from '#/core/platform/bottomInset';
 import { wrapPage } from '#/core/text/wrapPage';
 
-/** The bank's own form for binding a quick-pay card. It ends by leading to the mobile site's result page. */
+/**
+ * The bank's own form for binding a quick-pay card. At the end, the app's result screen opens, not the mobile site's.
+ */
 export function BankBindWebView({ navigation, route }: ScreenProps<'bankBindWebView'>) {
   const { content, titletText = '', velThirdOrderId, requestNo } = route.params;
 

@@ -48,7 +48,7 @@ test.each([
   expect(view().props.source).toEqual({ uri });
 });
 
-test('a page of the mobile site knows the user, whoever has opened it', async () => {
+test('a page of the mobile site gets the session cookie, whatever has opened it', async () => {
   let store = (_: boolean) => {};
   jest.mocked(CookieManager.set).mockReturnValueOnce(new Promise((resolve) => (store = resolve)));
   await renderApp({ account: 'buyer' });
@@ -64,7 +64,7 @@ test('a page of the mobile site knows the user, whoever has opened it', async ()
 });
 
 test.each([{ url: 'https://other.cn/' }, { content: '<p>公告</p>' }])(
-  '%j does not wait for that',
+  '%j does not wait for the cookie',
   async (params) => {
     jest.mocked(CookieManager.set).mockReturnValueOnce(new Promise(() => {}));
     await renderApp({ account: 'buyer', route: 'webView', params });
@@ -72,7 +72,7 @@ test.each([{ url: 'https://other.cn/' }, { content: '<p>公告</p>' }])(
   },
 );
 
-test('no other site can pass for the promotion page, and hide whose page it is', async () => {
+test('no other site can lose the header by looking like the promotion page', async () => {
   await open(`${SITE}.other.cn/#/promotion_registration`);
   expect(screen.getByText('活动')).toBeOnTheScreen();
 });
@@ -103,7 +103,7 @@ test("a piece of HTML is shown as a page, which ends above the system's bar and 
   expect(margin()).toBe(34);
 });
 
-test('a page that cannot be had says so in the words of the app, and is asked for again', async () => {
+test('a page that fails to load shows an error of the app, and can be retried', async () => {
   await open(`${SITE}/#/gift_shop`);
   fireEvent(view(), 'error', {});
   expect(screen.getByText('加载失败，请稍后重试')).toBeOnTheScreen();
@@ -138,7 +138,7 @@ describe('a page whose process the system has ended', () => {
   });
 });
 
-test('handed-over HTML that leads nowhere is handed over again, since an iPhone would reload a blank page', async () => {
+test('a piece of HTML that fails to load is set again, since an iPhone would reload a blank page', async () => {
   await renderApp({ route: 'webView', params: { content: '<form></form>' } });
   fireEvent(view(), 'load', { nativeEvent: { url: 'about:blank' } });
   fireEvent(view(), 'error', {});
@@ -172,7 +172,7 @@ onAndroid("Android's back key", () => {
     expect(await goesBack({ url: 'https://a.cn/' })).toBe(true);
   });
 
-  test('leaves HTML that was handed over, to which no phone can go back', async () => {
+  test('leaves a piece of HTML, to which no phone can go back', async () => {
     expect(await goesBack({ content: '<a href="https://a.cn/2">2</a>' })).toBe(false);
   });
 });
@@ -206,7 +206,7 @@ test('only a page of the platform logs the app in, and only with a token', async
   await post(SITE, { refreshToken, naviTitle: ' 我的积分 ' });
   await post(SITE, { refreshToken: '' });
   expect(await Promise.all(tokensAtLogin)).toEqual([expect.any(String)]);
-  expect(await LoginTool.checkLogin()).toBe(true);
+  expect(await LoginTool.checkLogin()).toEqual({ ok: true, data: true });
   expect(screen.getByText('我的积分')).toBeOnTheScreen();
 });
 
@@ -243,7 +243,7 @@ test('other apps get their addresses, but never a script or a local file', async
   expect(jest.mocked(Linking.openURL).mock.calls.flat()).toEqual(opened);
 });
 
-test('whoever has paid in the Alipay app of an iPhone is brought back, which starts nothing else', async () => {
+test('an iPhone user who has paid in the Alipay app returns to the page, and nothing else opens', async () => {
   const app = await open('https://other.cn/a');
   openFaceCheck('alipays://check', { returnUrl: 'veltrade://realNameAuth' });
   jest.mocked(Linking.openURL).mockClear();

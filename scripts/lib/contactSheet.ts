@@ -7,7 +7,7 @@ const STYLE = `
   figure { margin: 0; width: 240px; overflow-wrap: anywhere }
   img { width: 100%; border-radius: 14px; box-shadow: 0 2px 12px #0002 }`;
 
-/** Puts the screenshots under `root`, which has a folder for each area, on one page. Gives its path. */
+/** Puts the screenshots under `root`, which has a folder for each area, on one page. Returns the page's path. */
 export function writeContactSheet(root: string) {
   mkdirSync(root, { recursive: true });
   const areas = readdirSync(root, { withFileTypes: true }).filter((entry) => entry.isDirectory());

@@ -20,7 +20,7 @@ export interface PlaywrightReport {
   suites: Suite[];
 }
 
-/** The tests that passed, but not at once. */
+/** The tests that passed only when they were run again. */
 export const flakyInJest = ({ testResults }: JestReport) =>
   testResults.flatMap(({ name, assertionResults }) =>
     assertionResults

@@ -1,4 +1,4 @@
-/** Runs a script. It fails by throwing, which prints the message alone, or by answering false. */
+/** Runs a script. It fails by throwing, which prints only the message, or by returning false. */
 export function main(script: (args: string[]) => Promise<unknown>) {
   script(process.argv.slice(2)).then(
     (result) => {

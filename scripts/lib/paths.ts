@@ -2,7 +2,7 @@ import { join, resolve } from 'node:path';
 
 export const ROOT = resolve(__dirname, '../..');
 
-/** Whatever the scripts make and can make again. */
+/** A path in the folder for all that the scripts generate. It can be deleted at any time. */
 export const cachePath = (...parts: string[]) => join(ROOT, '.cache', ...parts);
 
 export const SANDBOX_APP = cachePath('web');

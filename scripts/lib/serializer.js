@@ -1,7 +1,7 @@
 const { createHash } = require('node:crypto');
 const { posix } = require('node:path');
 
-/** The modules that a script's own import, either at once or with `import()`. */
+/** What the modules of a script import: with `import()` if `isLate`, or else at once. */
 const importsOf = ({ metadata }, graph, isLate) =>
   metadata.modulePaths
     .flatMap((path) => [...(graph.dependencies.get(path)?.dependencies.values() ?? [])])
@@ -9,9 +9,9 @@ const importsOf = ({ metadata }, graph, isLate) =>
     .map(({ absolutePath }) => absolutePath);
 
 /**
- * Expo puts whatever two chunks share into one script, and has the page load it ahead of the app, which needs none of
- * it. This makes a chunk of that script, too. The page loads a note of its address and of the chunks that build upon it
- * instead, which `core/platform/sharedScript.web.ts` reads.
+ * Expo puts what several chunks share into one script, which the page loads before the app, although the app needs none
+ * of it. This turns that script into a chunk as well. Instead, the page loads a note that names its address and the
+ * chunks that need it, for `core/platform/sharedScript.web.ts`.
  */
 exports.withLateSharedScript = (serialize) => async (entry, preModules, graph, options) => {
   const bundle = await serialize(entry, preModules, graph, options);
@@ -23,7 +23,7 @@ exports.withLateSharedScript = (serialize) => async (entry, preModules, graph, o
   const isHeld = (path) => held.has(path);
   const users = scripts.filter((script) => script !== shared && importsOf(script, graph, false).some(isHeld));
 
-  // Expo takes what the page loads to be there, and gives an import() of it no address.
+  // Expo expects the page to have loaded the shared modules, so it gives an import() of them no address.
   const others = scripts.filter((script) => script !== shared && !users.includes(script));
   const lost = others.flatMap((script) => importsOf(script, graph, true)).find(isHeld);
   if (lost) {

@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { findChromium } from '#/scripts/lib/chromium';
 import { flakyInJest, flakyInPlaywright, type JestReport, type PlaywrightReport } from '#/scripts/lib/flaky';
 import { cachePath, ROOT } from '#/scripts/lib/paths';
 import { checkProductionBuild } from '#/scripts/lib/productionCheck';
@@ -37,7 +38,7 @@ const check =
     return { passed: Number(ok), failed: Number(!ok), output };
   };
 
-/** Runs tests and reads their counts from a JSON report. A runner that fails has failed at least once. */
+/** Runs tests and reads their counts from a JSON report. A runner that fails counts as at least one failure. */
 async function counted<Report>(
   name: string,
   start: (reportFile: string) => ReturnType<typeof run>,
@@ -53,10 +54,16 @@ async function counted<Report>(
   return { passed, failed: Math.max(failed, Number(!ok)), flaky, output };
 }
 
+/** Shows the progress of both test runners, where the output is a terminal. */
+const REPORTERS = process.stdout.isTTY ? [join(__dirname, 'progress.js')] : [];
+
 const jest = (filter: string[]) =>
   counted<JestReport>(
     'jest',
-    (file) => run('jest', [...filter, '--json', `--outputFile=${file}`]),
+    (file) => {
+      const reporters = ['default', ...REPORTERS].map((name) => `--reporters=${name}`);
+      return run('jest', [...filter, ...reporters, '--json', `--outputFile=${file}`]);
+    },
     (report) => [report.numPassedTests, report.numFailedTests, flakyInJest(report)],
   );
 
@@ -65,7 +72,7 @@ async function browser(filter: string[], area = '') {
   return counted<PlaywrightReport>(
     'playwright',
     (file) =>
-      run('playwright', ['test', ...filter, '--reporter=dot,json'], {
+      run('playwright', ['test', ...filter, `--reporter=${['dot', 'json', ...REPORTERS]}`], {
         env: { PLAYWRIGHT_JSON_OUTPUT_NAME: file, TOUR_AREAS: area },
       }),
     (report) => {
@@ -75,7 +82,7 @@ async function browser(filter: string[], area = '') {
   );
 }
 
-/** Of the whole source even for one area: a screen brings an endpoint, a handler and journeys, which lie elsewhere. */
+/** These check the whole source even for one area: a screen's endpoints, handlers and journeys lie elsewhere. */
 const SOURCE_STEPS: Record<string, Step> = {
   types: check('tsc', '--noEmit', '--incremental', '--tsBuildInfoFile', cachePath('types.tsbuildinfo')),
   lint: check('biome', 'check', '--error-on-warnings'),
@@ -103,9 +110,14 @@ function areaFilters(area: string) {
  */
 export async function performSteps(perform: (name: string, step: Step) => Promise<void>, area?: string) {
   const { forJest, forBrowser } = area ? areaFilters(area) : { forJest: [], forBrowser: [] };
+  // Before everything else, since installing a browser takes the terminal. Without one, all other steps still run.
+  await perform(
+    'browser',
+    passes(async () => void findChromium()),
+  );
   const beside = Object.entries(SOURCE_STEPS).map(([name, step]) => perform(name, step));
 
-  // The production build finds most of its modules compiled by this one.
+  // The production build reuses most of the modules that this one compiles.
   await perform('web build', passes(buildSandboxApp));
   if (!area) beside.push(perform('production build', passes(checkProductionBuild)));
 

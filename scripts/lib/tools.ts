@@ -21,7 +21,7 @@ interface Options {
   env?: Record<string, string | undefined>;
   /** Gives the tool the terminal. Otherwise its output is collected. */
   live?: boolean;
-  /** Lets other work go first wherever the cores are too few for both. */
+  /** Lowers the tool's priority, so that other work goes first where there are too few cores for both. */
   yielding?: boolean;
 }
 
@@ -43,7 +43,8 @@ export function run(tool: Tool, args: string[], { env, live, yielding }: Options
   const child = spawn(process.execPath, [scriptOf(tool), ...args], {
     cwd: ROOT,
     env: { ...process.env, EXPO_NO_TELEMETRY: '1', ...env },
-    stdio: live ? 'inherit' : ['ignore', 'pipe', 'pipe'],
+    // The fourth, file 3, is for `progress.js`.
+    stdio: live ? 'inherit' : ['ignore', 'pipe', 'pipe', process.stdout],
   });
   running.add(child);
   if (yielding && child.pid) setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL);

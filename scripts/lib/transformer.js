@@ -10,14 +10,14 @@ const { transform } = require(unstable_transformerPath);
 
 const CACHE = sharedCache('velmora-metro');
 
-// Whatever a build puts into a module takes the place of a name that stands there: `EXPO_PUBLIC_*` that of a
-// setting, `EXPO_BASE_URL` and `APP_MANIFEST` those of the configuration, `Platform.OS` and `EXPO_OS` the phone's.
+// The names that a build replaces in a module's code: `EXPO_PUBLIC_*` by settings, `EXPO_BASE_URL` and `APP_MANIFEST`
+// by the configuration, `Platform.OS` and `EXPO_OS` by the platform.
 const NAMES_BUILD = /EXPO_|APP_MANIFEST/;
 const NAMES_PHONE = /Platform/;
 
 let toolchain;
 
-/** Names all that a module's compiled form depends on. There is none if the module belongs to one build alone. */
+/** A hash of all that a module's compiled code depends on. `undefined` if only one kind of build can use that code. */
 function sharedKey({ publicPath, ...config }, projectRoot, file, source, options) {
   if (options.dev || options.type === 'asset' || NAMES_BUILD.test(source)) return;
   toolchain ??= getCacheKey(config, { projectRoot }) + readFileSync(__filename);

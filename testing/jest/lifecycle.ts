@@ -1,10 +1,10 @@
 import { configure } from '@testing-library/react-native';
 import { resetStandIns } from '#/testing/stand-ins/state';
 
-// A wait may include compiling a lazy chunk on a busy machine. Only a failing test sits out the whole limit.
+// A wait may include compiling a lazy chunk on a busy machine. Only a failing test waits for the whole limit.
 configure({ asyncUtilTimeout: 15_000 });
 
-// What the app of one test has scheduled must not run during the next.
+// Timers that one test's app has started must not run during the next test.
 const timers = new Set<ReturnType<typeof setTimeout>>();
 const { clearTimeout: clearRealTimer } = globalThis;
 
@@ -46,8 +46,8 @@ afterEach(() => {
 
 afterAll(dropTimers);
 
-// Answers and timers arrive whenever they like, as on a phone, and tests wait for what they cause.
-// React would complain of each one.
+// Hide React's warnings about updates outside `act`. Answers and timers arrive at any time, as on a phone, and tests
+// wait for their effects.
 const printError = console.error;
 console.error = (...args: unknown[]) => {
   if (!String(args[0]).includes('not wrapped in act(')) printError(...args);

@@ -1,6 +1,6 @@
-// Jest lets a test that has run out of time go on, which would break all that follow it in its file. So whatever it is
-// doing comes to an end before anything is cleaned up, and then it stops for good. This file is loaded before the
-// testing library, since hooks run in the order in which they are added.
+// Jest lets a test go on after its time has run out, which would break all later tests in its file. So its current step
+// ends before anything is cleaned up, and its next step never resolves. This file is loaded before the testing library,
+// since hooks run in the order in which they are added.
 let testsEnded = 0;
 let underWay: Promise<unknown> | undefined;
 
@@ -9,12 +9,12 @@ afterEach(async () => {
   await underWay;
 });
 
-/** Gives the function by which one test takes its steps. */
+/** Returns the function through which one test runs its steps. */
 export function stepsOfThisTest() {
   const before = testsEnded;
   return function step(work: () => PromiseLike<unknown>) {
     if (testsEnded !== before) return new Promise<never>(() => {});
-    // React wants to be waited for only once.
+    // A promise of its own, since what React's `act` returns may be awaited only once.
     underWay = Promise.resolve(work());
     return underWay;
   };

@@ -1,5 +1,5 @@
-// Makes Node look like a phone with a sandbox build on it. Libraries that bring their own stand-ins
-// are set up here; ours are in ../stand-ins, and jest.config.js lists them.
+// Makes Node look like a phone with a sandbox build on it. Libraries that have their own stand-ins are set up here. Our
+// stand-ins are in ../stand-ins, and jest.config.js lists them.
 import '@shopify/flash-list/jestSetup';
 import 'react-native-gesture-handler/jestSetup';
 import * as React from 'react';
@@ -19,8 +19,8 @@ jest.mock('react-native/Libraries/Linking/Linking', () => jest.requireActual('#/
 // React asks for the time at every step, and the preset's spy would keep a record of each.
 Object.assign(performance, { now: Date.now });
 
-// For each element React would keep a stack, until it has as many as this, which costs an eighth of all time.
-// Only its warnings show them.
+// React records a stack for each new element until this count is reached, which takes an eighth of all time. Only
+// React's warnings show the stacks.
 const INTERNALS = '__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE';
 const internals = (React as unknown as Record<typeof INTERNALS, object>)[INTERNALS];
 Object.defineProperty(internals, 'recentlyCreatedOwnerStacks', { get: () => 10_000, set: () => {} });

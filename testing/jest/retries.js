@@ -1,2 +1,2 @@
-// As in playwright.config.ts: one race must not stop a landing, and elsewhere it should be seen.
-if (process.env.CI) jest.retryTimes(1, { logErrorsBeforeRetry: true });
+const retries = Number(process.env.RETRIES ?? 0);
+if (retries > 0) jest.retryTimes(retries, { logErrorsBeforeRetry: true });

@@ -7,12 +7,13 @@ const APP_CODE = /^(app|screens|components|core(?![\\/]api[\\/]))[\\/](?!.*\.tes
 const VIEWS = /[\\/]mockNativeComponent\.js$/;
 const TEST_CODE = /^testing[\\/]|^(?!node_modules).*\.test\.tsx?$/;
 
-// Jest gives a worker half a second to end, and on a busy machine Node needs longer to take its heap apart,
-// which `exit` skips. The event comes only when nothing is left to wait for, so a real leak is still reported.
+// Exit as soon as nothing is left to wait for. Jest gives a worker half a second to end, but on a busy machine Node
+// needs longer to free its memory. `exit` skips that. A real leak is still reported, since the event does not come
+// then.
 if (process.send) process.once('beforeExit', () => process.exit());
 
-// Node leaves a gigabyte of rubbish lying, for which Jest would take a worker to be full, and replace it.
-const RUBBISH_BYTES = 800e6;
+// Node leaves up to a gigabyte of garbage uncollected. Jest would think that the worker is full, and replace it.
+const GARBAGE_BYTES = 800e6;
 setFlagsFromString('--expose-gc');
 const collectGarbage = runInNewContext('gc');
 
@@ -21,11 +22,11 @@ const doNothing = () => {};
 /** What this worker has compiled, by file. Running a script again evaluates its module anew. */
 const scripts = new Map();
 
-/** The same before that step, by project. A watching run stays in one process, where files do change. */
+/** The transformed code, by project and file. Not kept by a watching run, whose one process sees files change. */
 const transforms = new Map();
 const areFilesFixed = Boolean(process.send);
 
-/** Jest looks at the disk each time that a module of ours is imported, though nothing moves during a run. */
+/** Remembers where modules are. Jest looks at the disk for each import of ours, though no file moves during a run. */
 function rememberAnswers(resolver) {
   if (Object.hasOwn(resolver, 'resolveStubModuleName')) return;
   const find = resolver.resolveStubModuleName.bind(resolver);
@@ -40,11 +41,11 @@ function rememberAnswers(resolver) {
 /**
  * Gives every test a newly started app, with no reset hooks in the app's code.
  *
- * `jest.resetModules()` here forgets the app's modules only, since loading React Native again would
- * take a second each time. What a test file imports from the app always leads to the current copy.
+ * `jest.resetModules()` forgets only the app's modules here, since loading React Native again would take a second each
+ * time. What a test file imports from the app always leads to the current copy.
  */
 module.exports = class AppRuntime extends Runtime {
-  /** Where the imports of each file led, but for those that a mock answers. */
+  /** The file that each import led to, by importing file. Imports of mocks are left out. */
   #found = new Map();
 
   constructor(config, environment, resolver, ...rest) {
@@ -80,16 +81,16 @@ module.exports = class AppRuntime extends Runtime {
   }
 
   _createJestObjectFor(from) {
-    // The app knows nothing of Jest, and would get a new one with each module of each test.
+    // App code never uses `jest`, and would get a new object with each module of each test.
     if (this.#matches(APP_CODE, from)) return undefined;
     const jest = super._createJestObjectFor(from);
-    // The preset would give every view six mock functions of its own, which no test ever asks.
+    // The preset would give every view six mock functions of its own, which no test ever reads.
     return VIEWS.test(from) ? { ...jest, fn: () => doNothing } : jest;
   }
 
   teardown() {
     super.teardown();
-    if (process.memoryUsage().heapUsed > RUBBISH_BYTES) collectGarbage();
+    if (process.memoryUsage().heapUsed > GARBAGE_BYTES) collectGarbage();
   }
 
   resetModules() {
@@ -103,7 +104,7 @@ module.exports = class AppRuntime extends Runtime {
     super.setMock(...mock);
   }
 
-  /** Jest works out each time anew where an import leads, and the app's are all repeated for every test. */
+  /** Remembers where an import led. Jest would look it up each time, and every test repeats the app's imports. */
   #load(from, name) {
     if (this._isolatedModuleRegistry) return super.requireModuleOrMock(from, name);
     if (!this.#found.has(from)) this.#found.set(from, new Map());

@@ -1,5 +1,13 @@
 const { createHash } = require('node:crypto');
-const { existsSync, mkdirSync, readFileSync, renameSync, rmdirSync, writeFileSync } = require('node:fs');
+const {
+  existsSync,
+  mkdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} = require('node:fs');
 const { join, relative } = require('node:path');
 
 const hash = (parts) => createHash('sha1').update(parts.join('\0')).digest('hex');
@@ -16,37 +24,31 @@ const APP_CODE = /^(app|screens|components|core)[\\/](?!.*\.test\.tsx?$)/;
 
 const sleep = (ms) => Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, ms);
 
-/** All workers want the same files at the start: the first to ask for one compiles it, and the others wait. */
+/** Compiles each file once. All workers need the same files at the start: the first compiles, and the others wait. */
 function compileOnce(folder, key, compile) {
   const file = join(folder, key);
   const lock = `${file}.lock`;
   mkdirSync(folder, { recursive: true });
 
-  let isOurs = false;
-  // A lock that a killed worker has left holds nobody up for long.
-  for (const deadline = Date.now() + 20_000; !isOurs && Date.now() < deadline; ) {
-    if (existsSync(file)) return JSON.parse(readFileSync(file, 'utf8'));
-    try {
-      mkdirSync(lock);
-      isOurs = true;
-    } catch {
-      sleep(5);
-    }
-  }
+  // A lock older than 20 seconds no longer counts. No file takes that long: a killed worker has left the lock behind.
+  const isLocked = () => statSync(lock, { throwIfNoEntry: false })?.mtimeMs > Date.now() - 20_000;
+  while (!existsSync(file) && isLocked()) sleep(5);
+  if (existsSync(file)) return JSON.parse(readFileSync(file, 'utf8'));
 
+  writeFileSync(lock, '');
   try {
     const compiled = compile();
     writeFileSync(`${file}.${process.pid}`, JSON.stringify(compiled));
     renameSync(`${file}.${process.pid}`, file);
     return compiled;
   } finally {
-    if (isOurs) rmdirSync(lock);
+    rmSync(lock, { force: true });
   }
 }
 
 /**
- * Compiles as Metro does for Hermes, React Compiler included. Unlike babel-jest's, the cache key leaves out
- * where the checkout lies, so a second checkout starts warm.
+ * Compiles as Metro does for Hermes, React Compiler included. Unlike babel-jest's, the cache key leaves out the
+ * checkout's path. So a second checkout starts warm.
  */
 exports.createTransformer = ({ platform }) => {
   // Babel is slow to load, and a worker that finds everything compiled does without.

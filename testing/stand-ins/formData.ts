@@ -7,7 +7,7 @@ interface LocalFile {
 
 const isLocalFile = (value: object): value is LocalFile => 'bytes' in value && !(value instanceof Blob);
 
-/** A phone's form takes a file that is read only when it is sent. Here it stands for so many zeros. */
+/** A phone's form takes a file that is read only when the form is sent. Here, the file's content is all zeros. */
 export class PhoneFormData extends FormData {
   override append(field: string, value: string | Blob | LocalFile, fileName?: string) {
     if (typeof value === 'string') return super.append(field, value);

@@ -6,8 +6,8 @@ interface Props extends ViewProps {
 }
 
 /**
- * Draws all its pages. A swipe is `fireEvent(pager, 'pageSelected', { nativeEvent: { position } })`.
- * A class like the real one, because `Animated` attaches its events to the instance.
+ * Draws all its pages. To swipe, use `fireEvent(pager, 'pageSelected', { nativeEvent: { position } })`. This is a class
+ * like the real one, because `Animated` attaches its events to the instance.
  */
 export default class PagerView extends Component<Props> {
   setPage = (position: number) => this.props.onPageSelected?.({ nativeEvent: { position } });

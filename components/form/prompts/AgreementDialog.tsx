@@ -7,7 +7,7 @@ interface AgreementDialogProps {
   visible: boolean;
   /** Offers the two answers in place of the close icon. */
   showBottomBar?: boolean;
-  /** Follows every way out, the two answers included. */
+  /** Called however the sheet is closed, also after either answer. */
   closeDialog?: () => void;
   onTapAgree?: () => void;
   onTapNotAgree?: () => void;

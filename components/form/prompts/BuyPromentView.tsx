@@ -14,7 +14,7 @@ import { promptLineHeight, stripHtmlOf } from './promptHtml';
 interface BuyPromentViewProps {
   /** HTML. */
   prompt: string | null | undefined;
-  /** A link in the sheet was tapped; the sheet has closed. */
+  /** Called when a link in the sheet is tapped, after the sheet has closed. */
   onTapLink?: (url: string) => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -65,7 +65,7 @@ function ReadButton({ onPress }: { onPress: () => void }) {
   const { seconds, start: startCountDown } = useCountdown(() => setRead(true));
   useEffect(() => startCountDown(READING_SECONDS), [startCountDown]);
 
-  // The label starts at nine, and so shows it for two seconds.
+  // The label starts at 9, not 10, so it shows 9 for two seconds.
   const shown = Math.min(seconds || READING_SECONDS, READING_SECONDS - 1);
   return (
     <DialogButtons sure={isRead ? READ : `${READ}（${shown}）`} sureDisabled={!isRead} sureClick={onPress} />

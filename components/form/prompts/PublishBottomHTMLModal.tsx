@@ -5,7 +5,7 @@ import { TidiedPage } from './TidiedPage';
 interface PublishBottomHTMLModalProps {
   url: string | null | undefined;
   visible: boolean;
-  /** Is not drawn; "购买须知" adds a close icon. */
+  /** The accessible name; it is not drawn. "购买须知" also adds a close icon. */
   title?: string;
   /** No button when empty. */
   bottomBtnTitle?: string;
@@ -13,7 +13,7 @@ interface PublishBottomHTMLModalProps {
   onHiddeModal?: () => void;
 }
 
-/** A notice's page in a sheet that only its own button or close icon leaves. */
+/** A notice's page in a sheet that closes only by its own button or close icon. */
 export function PublishBottomHTMLModal(props: PublishBottomHTMLModalProps) {
   const { title, bottomBtnTitle = '' } = props;
   const { visible, hide } = useShowing(props.visible, props.onHiddeModal);

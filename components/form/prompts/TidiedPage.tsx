@@ -3,7 +3,7 @@ import { WebPage } from '#/components/layout/WebPage';
 import { space } from '#/core/constants/theme';
 import { withScheme } from '#/core/text/addresses';
 
-/** Takes the site's own header off a page, by the page's own `$`. It stops at the first thing that is missing. */
+/** Removes the site's own header from a page, with the page's own `$`. Stops at the first missing element. */
 const tidyUpScript = (pullUp: number) => `setTimeout(function () {
   try {
     $('#head-wrap').remove();

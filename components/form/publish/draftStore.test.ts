@@ -1,7 +1,7 @@
 import { newDraft } from '#/core/publish/draft';
 import { createDraftStore } from './draftStore';
 
-test('a finding goes with a new value, and not when the end of editing enters the same again', () => {
+test('a new value clears a finding, but not the same value, entered again as editing ends', () => {
   const { start, enter, showFindings, state } = createDraftStore();
   start(newDraft({}, 'coins'));
   showFindings([{ section: 1, row: 0, error: '请填写' }]);

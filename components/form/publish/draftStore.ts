@@ -4,23 +4,23 @@ import { createStore } from '#/core/hooks/createStore';
 import { EMPTY_DRAFT, type PublishDraft } from '#/core/publish/draft';
 import { isAt, ROW_OF, type RowAddress, Section } from '#/core/publish/rows';
 
-/** For any part of the draft. Most can have no finding. */
+/** `ROW_OF`, typed for every part of the draft. Most parts have no row to show a check's finding. */
 const rowOf: Partial<Record<keyof PublishDraft, RowAddress>> = ROW_OF;
 
 export interface DraftState {
   draft: PublishDraft;
-  /** The account's rows show theirs from that form's own store. */
+  /** All findings of the last check. The account's rows read theirs from the account's `FormStore`. */
   findings: readonly FieldCheckResult[];
-  /** Whether the draft has what the form starts with. Before that only the agreement can be ticked. */
+  /** Whether the draft has the form's starting values. Until then only the agreement can be ticked. */
   isStarted: boolean;
 }
 
 /**
- * What has been entered into one publish form. It lives outside React, so that a keystroke redraws the row that
- * listens to that value and leaves the screen alone.
+ * What the seller has entered into a publish form's own rows, such as the price. The account's fields have a
+ * `FormStore`. Both live outside React, so that a keystroke redraws only that value's row, not the screen.
  */
 export function createDraftStore() {
-  // As with the store of the account's form, nothing but the form may hold on to it.
+  // As in `createFormStore`, the session must not keep what was entered in a closed form.
   const { get, set, subscribe } = createStore<DraftState>(
     { draft: EMPTY_DRAFT, findings: [], isStarted: false },
     { outlivesUser: true },
@@ -29,14 +29,14 @@ export function createDraftStore() {
   return {
     state: get,
     subscribe,
-    /** For handlers. While drawing, read through `usePublishDraft`. */
+    /** For event handlers. While rendering, read through `usePublishDraft`. */
     get: () => get().draft,
     start: (draft: PublishDraft) =>
       set({ draft: { ...draft, agreed: get().draft.agreed }, findings: [], isStarted: true }),
 
     /**
-     * Enters values, and takes the findings of the rows that they change away. Editing can end after the check that the
-     * press caused, and then enters what was there before.
+     * Enters values, and clears the findings of the rows that change. A press can end the editing of a field, which may
+     * enter the same value again after the checks. That must not clear the findings.
      */
     enter(values: Partial<PublishDraft>) {
       const { draft, findings, isStarted } = get();
@@ -57,14 +57,14 @@ export function createDraftStore() {
       const others = findings.filter((each) => !isAt({ section: Section.Goods, row }, each));
       set({ draft: { ...draft, attrValues }, findings: others, isStarted });
     },
-    /** Replaces the findings; an empty list clears them. */
+    /** Replaces the check's findings; an empty list clears them. */
     showFindings: (findings: readonly FieldCheckResult[]) => set({ ...get(), findings }),
   };
 }
 
 export type DraftStore = ReturnType<typeof createDraftStore>;
 
-/** Follows one thing about a publish form. `select` must not build a new object. */
+/** Reads one thing about a publish form, and redraws when it changes. `select` must not build a new object. */
 export const usePublishDraft = <Selected>(
   { draft }: { draft: DraftStore },
   select: (state: DraftState) => Selected,

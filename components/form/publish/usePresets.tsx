@@ -7,9 +7,11 @@ import { type FormRecord, toRecords } from '#/core/forms/records';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
+import { useOptionalLoads } from '#/core/navigation/useOptionalLoads';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { deletePreset, getPresetValues, listPresets, presetTitle } from '#/core/publish/presets';
 import { call } from '#/core/request/call';
+import type { CallOptions } from '#/core/request/FetchManager';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const DECLINED = '不使用';
@@ -17,9 +19,11 @@ const DECLINED = '不使用';
 interface PresetOptions {
   params: PublishRouteParams;
   account: Form;
-  /** Hears of each choice until it is in the form, with whether it came there. */
+  /**
+   * Receives a promise for each chosen preset. It resolves with false if the preset's account could not be filled in.
+   */
   watch(choice: Promise<boolean>): void;
-  /** The account has been filled in from a preset. */
+  /** Called when the account has been filled in from a preset. */
   onFilled(): void;
 }
 
@@ -32,20 +36,16 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
   );
   const presets = data?.PageResult ?? [];
   const opening = presets.find(({ QuickId }) => QuickId === quickPublishId);
-  const openingAccount = useLoad((options) => getPresetValues({ Id: opening?.Id ?? '' }, options), {
-    key: opening?.Id,
-    enabled: opening !== undefined,
-  });
   const [chosen, setChosen] = useState<QuickPublishPreset | typeof DECLINED>();
-  /** Also what has yet to come. */
-  const hasChosen = useRef(false);
-  // What is sent must name the preset whose account is in the form, also before the next render.
+  // A ref, so that a press before the next render also sends the id of the preset whose account is in the form.
   const quickGuid = useRef('');
   const decide = useDecision();
+  // Runs a load. If it fails, repeats it later.
+  const addExtra = useOptionalLoads();
   // Of two choices in quick succession the later one counts, whichever answer comes first.
   const latest = useLatest();
 
-  /** What has been typed `since` the seller chose is their later word, and stays. */
+  /** Fills in the account, but leaves what the seller has typed `since` the choice, as that is newer. */
   function fill(
     values: FormValue[],
     source?: QuickPublishPreset | typeof DECLINED,
@@ -58,16 +58,27 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
     setChosen(source);
   }
 
-  /** Tells whether the form holds what was chosen, or something that was chosen later. */
+  /** Fills in the account of a preset, unless the seller has chosen otherwise while it was loading. */
+  async function load(
+    preset: QuickPublishPreset,
+    isCurrent: () => boolean,
+    since: readonly FormRecord[],
+    options?: CallOptions,
+  ) {
+    const values = await getPresetValues(preset, options);
+    if (values.ok && values.data.length > 0 && isCurrent()) {
+      fill(values.data, preset, since);
+      onFilled();
+    }
+    return values;
+  }
+
+  /** Returns whether the form holds the chosen preset, or something that was chosen later. */
   async function apply(preset: QuickPublishPreset, isCurrent: () => boolean, since: readonly FormRecord[]) {
     const hideLoading = ToastUtil.showLoading();
-    const values = await getPresetValues(preset);
+    const values = await load(preset, isCurrent, since);
     hideLoading();
-    if (!isCurrent()) return true;
-    if (!values.ok || values.data.length === 0) return false;
-    fill(values.data, preset, since);
-    onFilled();
-    return true;
+    return !isCurrent() || (values.ok && values.data.length > 0);
   }
 
   async function check(preset: QuickPublishPreset) {
@@ -82,24 +93,24 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
   }
 
   function choose(index: number) {
-    hasChosen.current = true;
     const preset = presets[index - 1];
     if (preset) return watch(check(preset));
     latest.cancel();
     fill([], DECLINED);
   }
 
-  /** The form goes back to what it was opened with. */
+  /** Deletes a preset, and fills in the one that the form was opened with, if any. */
   async function remove(gone: QuickPublishPreset) {
     const isCurrent = latest.begin();
     const since = account.store.records();
     const hideLoading = ToastUtil.showLoading();
     const removed = await deletePreset(gone);
     hideLoading();
+    // Take it off the list now, as the list can be opened before it has reloaded.
+    if (removed.ok)
+      setData((page) => ({ ...page, PageResult: page.PageResult?.filter(({ Id }) => Id !== gone.Id) }));
     void reload();
     if (!removed.ok) return false;
-    // The list can be opened before it has been loaded anew.
-    setData((page) => ({ ...page, PageResult: page.PageResult?.filter(({ Id }) => Id !== gone.Id) }));
     if (!isCurrent()) return true;
     if (opening && opening !== gone) return apply(opening, isCurrent, since);
     fill([], undefined, since);
@@ -111,12 +122,11 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
   }
 
   const startWithOpening = useEffectEvent(() => {
-    if (hasChosen.current || !openingAccount.data?.length) return;
-    // The form may have been in use while the account was on its way.
-    fill(openingAccount.data, opening, account.fields);
-    onFilled();
+    const isCurrent = latest.begin();
+    // Compare with `account.fields`, so that what was typed while the list was loading stays.
+    if (opening) watch(addExtra((options) => load(opening, isCurrent, account.fields, options)));
   });
-  const isReady = account.status === 'ready' && openingAccount.data !== undefined;
+  const isReady = account.status === 'ready' && data !== undefined;
   useEffect(() => {
     if (isReady) startWithOpening();
   }, [isReady]);
@@ -124,7 +134,7 @@ export function usePresets({ params, account, watch, onFilled }: PresetOptions) 
   const isDeclined = chosen === DECLINED;
   const position = presets.findIndex(({ QuickId }) => !isDeclined && QuickId === chosen?.QuickId);
   return {
-    /** What can be chosen; nothing for a seller without presets, who gets no row. */
+    /** The choices; empty for a seller without presets, who gets no row. */
     entries: presets.length > 0 ? [DECLINED, ...presets.map(presetTitle)] : [],
     /** The position of the choice among the entries, or -1. */
     chosenIndex: isDeclined ? 0 : position + 1 || -1,

@@ -11,8 +11,8 @@ import { type PublishSetup, usePublishLoads } from './usePublishLoads';
 const KEYBOARD_MS = 600;
 
 /**
- * What a publish form loads and holds: all that its rows draw. What the seller enters is in `draft`, the account in
- * `account.store`.
+ * Loads what a publish form's rows need, and holds what the seller enters: the account in `account.store`, the form's
+ * own rows in `draft`.
  */
 export function usePublishEntry<Kind extends PublishKind>(setup: PublishSetup<Kind>) {
   const { kind } = setup;
@@ -32,12 +32,12 @@ export function usePublishEntry<Kind extends PublishKind>(setup: PublishSetup<Ki
     ...loads,
     ...uploads,
     draft,
-    /** Lets the keyboard leave before the next thing comes. Of two presses meanwhile only the later one counts. */
+    /** Calls `open` once the keyboard has closed. If another press comes meanwhile, only the later one counts. */
     openAfterKeyboard(open: () => void) {
       dismissKeyboard();
       opening.start(open, KEYBOARD_MS);
     },
-    /** Marks the rows in which something was found, and tells whether there was nothing to mark. */
+    /** Shows a check's findings in their rows. Returns whether there were none. */
     passes(findings: readonly FieldCheckResult[]) {
       draft.showFindings(findings);
       loads.account.store.showFindings(findings.filter(({ section }) => section === Section.Account));

@@ -12,6 +12,7 @@ import { payOrderApi } from '#/core/api/newpay/payOrder';
 import { payResultApi } from '#/core/api/newpay/payResult';
 import { withdrawCardsApi } from '#/core/api/newpay/withdrawCards';
 import { OrderDealType } from '#/core/api/order/codes';
+import { sellerSettingsApi } from '#/core/api/order/sellerSettings';
 import { appEvents } from '#/core/events/appEvents';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import type { PublishedKind } from '#/core/publish/draft';
@@ -20,11 +21,13 @@ import { nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
 import { listenTo } from '#/testing/events';
+import { leaveAndReturn } from '#/testing/phone';
 import { choiceOf } from '#/testing/publishing';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
 import { expectTexts, fill, press } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
+import { awaitedToasts } from '#/testing/toasts';
 import { usePublishDraft } from './draftStore';
 import { PiecesRow } from './rows/PiecesRow';
 import { type PublishForm, usePublishForm } from './usePublishForm';
@@ -40,7 +43,7 @@ function Host({ params, kind = 'coins' }: { params: PublishRouteParams; kind?: P
   return form.status === 'ready' && <Page form={form} />;
 }
 
-/** The least of a publish screen: one button enters amounts that will do. */
+/** A minimal publish screen. One button enters valid amounts. */
 function Page({ form }: { form: PublishForm }) {
   const price = usePublishDraft(form, ({ draft }) => draft.price);
   const findings = usePublishDraft(form, (state) => state.findings);
@@ -101,7 +104,18 @@ test.each([
   expect(screen.getByText('发布')).toBeOnTheScreen();
 });
 
-test('an edit needs neither cards nor insurance that its goods do without', async () => {
+test('a refusal of an optional load is shown once, however often the seller returns', async () => {
+  jest.useFakeTimers();
+  sandbox.override(sellerSettingsApi.recommendScale, { code: 1, message: '系统繁忙' });
+  render(<Host params={COINS} />);
+  expect(await awaitedToasts()).toEqual(['系统繁忙']);
+  await passTime(5000);
+  await leaveAndReturn();
+  expect(await awaitedToasts()).toEqual([]);
+  expect(sandbox.calls(sellerSettingsApi.recommendScale)).toHaveLength(2);
+});
+
+test('an edit opens without cards and insurance, unless its goods use them', async () => {
   const { publications, users } = sandbox.world;
   const stored = granted(publications.stored(users.named('seller'), GOODS.coins));
   const edits = async (terms: EditShop['TradeSeleteItems']) => {
@@ -140,7 +154,7 @@ test.each<[string, PublishedKind, string, string, EditShop['GoodsInfo']]>([
   expect(sandbox.calls(publishingApi.edit)).toHaveLength(1);
 });
 
-test('an edit that may have been done is looked up before the next', async () => {
+test('after an edit without an answer, the next press asks first', async () => {
   sandbox.override(preventionTipsApi.question, { data: null });
   sandbox.override(publishingApi.edit, { loseAnswer: true, times: 1 });
   render(<Host params={{ ...COINS, isEdit: true, shopNo: GOODS.coins }} />);
@@ -152,7 +166,7 @@ test('an edit that may have been done is looked up before the next', async () =>
   expect(sandbox.calls(publishingApi.edit)).toHaveLength(1);
 });
 
-test('a deposit that has been paid renews the list of published goods', async () => {
+test('a paid deposit reloads the list of published goods', async () => {
   render(<Host params={{ ...COINS, isEdit: true, shopNo: GOODS.coins }} />);
   const refresh = listenTo('NeedRefreshPublishList');
   act(() => appEvents.emit('PayOrderCharged', 'PAY1'));
@@ -182,6 +196,7 @@ test('the latest choice of a preset fills the account, and one that is out of da
   expect(screen.queryByText('预设2')).toBeNull();
   reload();
   await settle();
+  expect(sandbox.calls(quickPublishApi.list)).toHaveLength(2);
 });
 
 test('a press waits for the account that was just chosen, which leaves alone what was typed since', async () => {
@@ -204,20 +219,39 @@ test('a press waits for the account that was just chosen, which leaves alone wha
   expect(sandbox.calls(publishingApi.add)).toMatchObject([{ body: { GeneraltFormInfo: { FormInfo } } }]);
 });
 
-test('the account that the form was opened with leaves alone what was typed before it came', async () => {
-  const { presets, users } = sandbox.world;
-  const [first] = presets.of(users.named('seller')).filter(({ lastId }) => lastId === PRESET_SERVER);
-  jest.useFakeTimers();
-  sandbox.override(quickPublishApi.detail, { drop: true, times: 1 });
-  render(<Host params={{ ...COINS, lastId: PRESET_SERVER, quickPublishId: first?.quickId }} />);
-  await settle();
-  fill('游戏密码', 'Early#1');
-  await passTime(10_000);
-  expect(screen.getByLabelText('游戏账号')).toHaveProp('value', 'zhufeng88');
-  expect(screen.getByLabelText('游戏密码')).toHaveProp('value', 'Early#1');
+describe('the account that the form was opened with', () => {
+  function open() {
+    const { presets, users } = sandbox.world;
+    const [first] = presets.of(users.named('seller')).filter(({ lastId }) => lastId === PRESET_SERVER);
+    render(<Host params={{ ...COINS, lastId: PRESET_SERVER, quickPublishId: first?.quickId }} />);
+    return settle();
+  }
+
+  test('leaves alone what was typed before it had loaded', async () => {
+    jest.useFakeTimers();
+    sandbox.override(quickPublishApi.detail, { drop: true, times: 1 });
+    await open();
+    fill('游戏密码', 'Early#1');
+    await passTime(10_000);
+    expect(screen.getByLabelText('游戏账号')).toHaveProp('value', 'zhufeng88');
+    expect(screen.getByLabelText('游戏密码')).toHaveProp('value', 'Early#1');
+  });
+
+  test('is awaited by a press', async () => {
+    sandbox.override(preventionTipsApi.question, { data: null });
+    const release = sandbox.hold(quickPublishApi.detail);
+    await open();
+    await press('填写');
+    await press('同意');
+    await press('发布');
+    expect(screen.queryByText(/请填写/)).toBeNull();
+    release();
+    await settle();
+    expect(sandbox.calls(publishingApi.add)).toHaveLength(1);
+  });
 });
 
-test('one whose deletion got no answer is offered no more either', async () => {
+test('a preset whose deletion got no answer is offered no more', async () => {
   render(<Host params={{ ...COINS, lastId: PRESET_SERVER }} />);
   await settle();
   await press('预设2');
@@ -268,7 +302,7 @@ describe('new coins', () => {
     await press('太多');
     fill('件数', '');
     await press('发布');
-    // Beside all that is missing, and in the row itself.
+    // The corrected amounts are marked with all missing entries. The number of pieces is also marked in its row.
     expectTexts('0-0 请选择', '1-0 请确认', '1-1 请填写', '1-2 请确认', '请确认');
 
     await press('填写');
@@ -283,7 +317,7 @@ describe('new coins', () => {
     ]);
   });
 
-  test('go out as the form shows them, also when that has changed since the press', async () => {
+  test('are sent as the form shows them, also if that has changed since the press', async () => {
     await fillIn();
     await press('填写');
     await press('同意');
@@ -300,10 +334,10 @@ describe('new coins', () => {
     };
     sandbox.override(publishingApi.add, { loseAnswer: true, times: 1 });
     await pressAndCorrect(preventionTipsApi.question, 'tingxue0310');
-    // Whether that account has been kept is looked up before the next attempt.
+    // The next attempt first looks up whether that account has been saved as a preset.
     await pressAndCorrect(quickPublishApi.list, 'tingxue0311');
     await press('重新发布');
-    // So is whether the deposit has been paid meanwhile.
+    // It also looks up whether the deposit has been paid meanwhile.
     fill('游戏密码', 'Fx#2026');
     await pressAndCorrect(payResultApi.state, 'tingxue0312');
 
@@ -347,7 +381,7 @@ describe('new coins', () => {
     expect(presets.of(users.named('seller'))).toHaveLength(before + 1);
   });
 
-  test('are not added again for their deposit, unless they are to be different or it cannot be paid any more', async () => {
+  test('are not added again for an unpaid deposit, unless they change or it cannot be paid any more', async () => {
     await fillIn();
     await press('填写');
     await press('同意');
@@ -366,7 +400,7 @@ describe('new coins', () => {
     expect(sandbox.calls(publishingApi.add)).toMatchObject([true, true, false].map(keeping));
   });
 
-  test('that are listed already are only looked up by another press', async () => {
+  test('that are listed already are not published again by another press', async () => {
     jest.useFakeTimers();
     await fillIn();
     await press('填写');

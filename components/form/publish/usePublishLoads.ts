@@ -21,7 +21,7 @@ import { requiredFirst } from './sections/optionalRows';
 
 const NO_SHOP: PublishShop = {};
 
-/** Coins are counted in a unit, and have a usual price. */
+/** The unit in which coins are counted, and their usual price. */
 function useCoinTerms(params: PublishRouteParams, enabled: boolean) {
   const kind = { gameId: params.gameId, gameGoodsTypeId: params.goodsTypeId };
   const scale = { gameTypeId: params.lastId, shopTypeId: goodsTypeOf(params) };
@@ -40,14 +40,14 @@ export interface PublishSetup<Kind extends PublishKind = PublishKind> {
   params: PublishRouteParams;
 }
 
-/** All that a publish form asks the services for while it opens. What it cannot do without is asked for again by hand. */
+/** Everything a publish form loads on opening. If a required part fails, the user presses retry. */
 export function usePublishLoads({ kind, params }: PublishSetup) {
   const { gameId, lastId, goodsTypeId, dealType, isEdit = false } = params;
   const goodsType = goodsTypeOf(params);
 
   const shop = useLoad((options) => getPublishShop(params, options));
   const stored = useLoad((options) => getEditShop(params, { ...options, quiet: true }), { enabled: isEdit });
-  // Both forms start with what the goods hold, so for an edit they wait for it.
+  // When editing, the account and contact forms start from the stored goods.
   const knowsGoods = !isEdit || stored.status === 'ready';
   const account = useForm({
     layout: 'publish',
@@ -77,13 +77,14 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     if (answer.ok) knownCards.current = answer.data;
     return answer;
   });
-  // The seller may have been away to add a card.
+  // The seller may have left this screen to add a bank card.
   useOnFront((returned) => returned === 'screen' && cards.reload());
 
   const { units, ...coinTerms } = useCoinTerms(params, kind === 'coins');
 
-  // Money that is meant for a card would go elsewhere while nobody knows the cards, and an edit without the offers would
-  // drop the insurance that its goods have. Coins are titled by their unit.
+  // Some loads are required only where they are used. Without the bank cards, money meant for a card would go
+  // elsewhere. Without the insurance offers, an edit would drop the goods' insurance. Amounts of coins are labelled
+  // with their unit.
   const terms = stored.data?.TradeSeleteItems;
   const way = isEdit ? (terms?.PaymentWay ?? PaymentWay.Platform) : shop.data?.PaymentWay;
   const needed = [
@@ -95,13 +96,13 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     ...(kind === 'coins' ? [units] : []),
   ];
   const status = jointStatus([...needed, contact]);
-  // What has been entered stays, whatever is asked for again.
+  // Once open, the form stays open through reloads, so that what has been entered stays.
   const [isOpen, setOpen] = useState(false);
   if (status === 'ready' && !isOpen) setOpen(true);
 
   return {
     status: isOpen ? 'ready' : status,
-    /** Asks again for whatever has failed. */
+    /** Loads again whatever has failed. */
     retry() {
       for (const load of needed) if (load.status === 'failed') load.reload();
       contact.retry();
@@ -114,7 +115,10 @@ export function usePublishLoads({ kind, params }: PublishSetup) {
     insurance: insurance.data ?? [],
     prompt,
     cards: cards.data ?? [],
-    /** Asks again if there were none, since one may just have been added. Gives nothing without an answer. */
+    /**
+     * Returns the bank cards. If there were none, loads them again, since one may have been added. Returns `undefined`
+     * if no answer came.
+     */
     async findCards() {
       if (!knownCards.current?.length) {
         knownCards.current = undefined;

@@ -10,7 +10,7 @@ import { settledPieces } from '#/core/publish/pieces';
 import { toPublishRequest } from '#/core/publish/request';
 import { ROW_OF } from '#/core/publish/rows';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { usePublishing } from './road/usePublishing';
+import { usePublishing } from './submit/usePublishing';
 import type { usePresets } from './usePresets';
 import type { PublishEntry } from './usePublishEntry';
 
@@ -22,10 +22,13 @@ export function useSubmission(form: Filled) {
 
   const entered = () => ({ ...form, draft: draft.get(), account: account.store.records() });
 
-  /** False when an amount had to change, which the seller must see before it counts, beside all that is missing. */
+  /**
+   * Corrects the amounts. If one has changed, marks it and everything that is missing, and returns false: the seller
+   * must see this first.
+   */
   function settleAmounts() {
     const typed = draft.get();
-    // Nobody could see what becomes of an amount that has no row.
+    // Leaves an amount without a row as it is, since the seller could not see the correction.
     const settled = {
       ...(form.kind === 'coins' && { quantity: settledQuantity(typed.quantity) }),
       ...(!form.stored?.IsAutoSend && { count: settledPieces(typed.count) }),
@@ -51,9 +54,9 @@ export function useSubmission(form: Filled) {
   }
 
   const toCheckedRequest = useStableCallback(async (isStillThere: IsStillThere) => {
-    // The seller has read of a picture that was lost, and decides whether to publish without it.
+    // If a picture was lost, stop here. The seller has been told, and decides whether to publish without it.
     if (!(await form.haveArrived()) || !isStillThere() || form.status !== 'ready') return undefined;
-    // The form stays in use while its pictures are on their way.
+    // Correct the amounts again: the seller can change them while the pictures upload.
     if (!settleAmounts() || !passesChecks()) return undefined;
     return toPublishRequest({
       ...form,
@@ -74,7 +77,7 @@ export function useSubmission(form: Filled) {
 
   return {
     submit() {
-      // The road begins by ending the editing, which would correct them unseen.
+      // Correct the amounts before `submit`. It first ends the editing, which would correct them unseen.
       if (settleAmounts()) return submit();
       dismissKeyboard();
     },

@@ -14,7 +14,7 @@ interface FormModalRouteSelectorProps {
   gameId?: string;
   sectionIndex?: number;
   rowIndex?: number;
-  /** The sheet stays until `visible` goes. */
+  /** The sheet stays open until `visible` is false. */
   onCompletion?: (text: string, sectionIndex: number, rowIndex: number) => void;
   onHiddeModal?: () => void;
 }
@@ -32,12 +32,12 @@ export function FormModalRouteSelector(props: FormModalRouteSelectorProps) {
       onBackKey={hide}
     >
       <SheetHeader title={props.title} ruled />
-      <Pass key={key} {...props} />
+      <Choice key={key} {...props} />
     </FormSheet>
   );
 }
 
-function Pass({ gameId = '', sectionIndex = 0, rowIndex = 0, onCompletion }: FormModalRouteSelectorProps) {
+function Choice({ gameId = '', sectionIndex = 0, rowIndex = 0, onCompletion }: FormModalRouteSelectorProps) {
   const route = useRoute({ gameId, keepsLaterChoices: true });
   const onPressLevel = useThrottledPress(route.openLevel, THROTTLE_MS);
   const onPressOption = useThrottledPress((option: GameRouteOption) => {

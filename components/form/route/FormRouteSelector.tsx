@@ -12,26 +12,26 @@ interface FormRouteSelectorProps {
   title: string;
   defaultTips?: string | null;
   gameId?: string;
-  /** The caller's row, handed back. */
+  /** The index of the caller's row, which `onCompletion` gets back. */
   selectIndex?: number;
-  /** `ConfirmedRoute` offers only a few servers around the goods' own, which the next three name. */
+  /** With `ConfirmedRoute`, offers only a few servers, including the goods' own. The next three props name that one. */
   specialAttribute?: SpecialAttribute;
   qu?: string;
   lastId?: string;
   goodsTypeId?: string;
-  /** No buttons: the choice on the last level is reported at once, and the owner closes the sheet. */
+  /** No buttons: the choice on the last level is reported at once, and the parent closes the sheet. */
   compact?: boolean;
   onCompletion?: (text: string, selectIndex: number) => void;
   onReset?: () => void;
   onHiddeModal?: () => void;
 }
 
-type PassProps = FormRouteSelectorProps & { hide: () => void };
+type RouteChoiceProps = FormRouteSelectorProps & { hide: () => void };
 
 /** Picks a game's server level by level, and reports the names joined by "/". */
 export function FormRouteSelector(props: FormRouteSelectorProps) {
   const { visible, key, hide } = useShowing(props.visible, props.onHiddeModal);
-  const Pass = props.compact ? CompactPass : ConfirmedPass;
+  const RouteChoice = props.compact ? CompactChoice : ConfirmedChoice;
   return (
     <FormSheet
       visible={visible}
@@ -41,12 +41,12 @@ export function FormRouteSelector(props: FormRouteSelectorProps) {
       onBackgroundTap={props.compact ? hide : undefined}
       onBackKey={hide}
     >
-      <Pass key={key} {...props} hide={hide} />
+      <RouteChoice key={key} {...props} hide={hide} />
     </FormSheet>
   );
 }
 
-function ConfirmedPass({
+function ConfirmedChoice({
   title,
   gameId,
   selectIndex = 0,
@@ -55,7 +55,7 @@ function ConfirmedPass({
   goodsTypeId,
   hide,
   ...props
-}: PassProps) {
+}: RouteChoiceProps) {
   const confirmsGoods = Number(props.specialAttribute) === SpecialAttribute.ConfirmedRoute;
   const route = useRoute({
     gameId: gameId ?? '',
@@ -87,7 +87,7 @@ function ConfirmedPass({
   );
 }
 
-function CompactPass({ title, gameId, selectIndex = 0, onCompletion }: PassProps) {
+function CompactChoice({ title, gameId, selectIndex = 0, onCompletion }: RouteChoiceProps) {
   const route = useRoute({ gameId: gameId ?? '', enabled: isFilled(gameId) });
   const choose = onFirstTap((option: GameRouteOption) => {
     const text = route.choose(option);

@@ -18,10 +18,10 @@ interface RouteOption {
   Name: string;
 }
 
-/** A way down some levels; `useRoute` gives one. */
+/** The state of a choice made level by level, as `useRoute` returns it. */
 interface RouteState<Option extends RouteOption> {
   levels: readonly { RouteName: string }[];
-  /** Of the current level. */
+  /** The current level's index. */
   position: number;
   choices: readonly (RouteOption | undefined)[];
   routeName: string | undefined;
@@ -40,10 +40,13 @@ export interface RouteCell<Option extends RouteOption> {
 
 interface RoutePanesProps<Option extends RouteOption> {
   route: RouteState<Option>;
-  /** "list": ticked rows beside one-line levels. "pills": two columns beside two-line levels. */
+  /**
+   * "list": options with a tick, where each level shows its name or its choice. "pills": options in two columns, where
+   * each level shows both.
+   */
   look: 'list' | 'pills';
   searchBox?: Pick<SearchPillProps, 'maxLength' | 'offersClear' | 'onClear'>;
-  /** Draws the options in another way, so many to a line. */
+  /** Draws the options with `render`, in this many columns. */
   cells?: { columns: number; render: (cell: RouteCell<Option>) => ReactElement };
   /** Puts a tag in the corner of a pill. */
   isRecommended?: (option: Option) => boolean;
@@ -97,7 +100,7 @@ export function RoutePanes<Option extends RouteOption>({
         <RouteSearch route={route} look={look} box={searchBox} />
         {route.status === 'ready' ? (
           <FlatList
-            // A native list cannot change its columns.
+            // A new list for each number of columns, which a native list cannot change.
             key={columns}
             role="radiogroup"
             data={route.options}

@@ -1,7 +1,7 @@
 import { LevelType } from '#/core/api/game/routes';
 import { candidatesAroundGoods, candidatesByName, type GameRouteOption, searchRoute } from './routeRules';
 
-/** One option for each letter; a capital is a closed server. */
+/** One option for each letter. A capital letter stands for a closed server. */
 const options = (letters: string): GameRouteOption[] =>
   [...letters].map((Name) => ({ Id: Name, Name, IsClose: Name < 'a', CurrentLevelType: LevelType.Route2 }));
 const names = (list?: GameRouteOption[]) => list?.map(({ Name }) => Name).join('');

@@ -2,7 +2,7 @@ import { type GameRouteLevel, LevelType, type RouteNode } from '#/core/api/game/
 
 const CANDIDATES = 3;
 
-/** A level of this type lists deal types, which spell their names in fields of their own. */
+/** A level of this type lists deal types, whose names are in `GameName` and `GameNameSpell`. */
 const DEAL_TYPE_LEVEL: number = 99;
 
 const NO_SERVER_LEVELS = [LevelType.Game, LevelType.GoodsType, LevelType.ChildGoodsType];
@@ -40,8 +40,8 @@ function randomSortArray<Item>(items: readonly Item[], random = Math.random) {
 }
 
 /**
- * The few options among which a buyer confirms the goods' server. Undefined when the level is too
- * long and the name is not on it: then `candidatesAroundGoods` decides.
+ * Returns up to three options, from which a buyer confirms the goods' server. Returns `undefined` if the level has more
+ * options, but none with the expected name. Then call `candidatesAroundGoods`.
  */
 export function candidatesByName(options: readonly GameRouteOption[], expectedName: string | undefined) {
   const open = openOptions(options);
@@ -50,7 +50,7 @@ export function candidatesByName(options: readonly GameRouteOption[], expectedNa
   return [...open.filter(({ Name }) => Name !== expectedName).slice(0, CANDIDATES - 1), expected];
 }
 
-/** The goods' own node of this level, shuffled among the first of the others, closed or not. */
+/** Returns the goods' own option at this level and the first few others, in random order. Includes closed servers. */
 export function candidatesAroundGoods(
   options: readonly GameRouteOption[],
   levelType: LevelType,

@@ -4,13 +4,13 @@ import { jointStatus, type Load, type LoadOptions, type LoadStatus, useLoad } fr
 import { type Spelled, searchRoute } from './routeRules';
 
 interface LevelOptions<List> extends LoadOptions {
-  /** The load of the levels, without which no option can be placed. */
+  /** The load of the levels. Without it, no options show. */
   column: { status: LoadStatus; reload: () => void };
   levelType: LevelType | undefined;
   loadOptions: Load<List>;
 }
 
-/** The options of the level that somebody stands on, for `RoutePanes`. Those of another level never show. */
+/** Loads the current level's options, for `RoutePanes`. Never shows those of another level. */
 export function useLevelOptions<Option extends Spelled, List extends { options: Option[] }>({
   column,
   levelType,

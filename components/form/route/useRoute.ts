@@ -28,7 +28,7 @@ interface RouteOptions {
   gameId: string;
   enabled?: boolean;
   confirmation?: Confirmation;
-  /** Choosing a level's option a second time keeps the choices below it. */
+  /** Keeps the choices at later levels when the user taps the option that is already chosen. */
   keepsLaterChoices?: boolean;
 }
 
@@ -60,10 +60,10 @@ async function getGameOtherWithLevel(
   return offer(goodsRoute ? candidatesAroundGoods(all, answer.data.LevelType, goodsRoute) : []);
 }
 
-/** The levels go by their places. */
+/** Here, a `Walk` identifies each level by its index. */
 type ServerWalk = Walk<GameRouteOption>;
 
-/** One pass down a game's server levels. Only options loaded for the current level and parent are ever offered. */
+/** Chooses a game's server level by level. Only options loaded for the current level and parent are ever offered. */
 export function useRoute({ gameId, enabled = true, confirmation, keepsLaterChoices }: RouteOptions) {
   const [walk, setWalk] = useState<ServerWalk>(() => startAt(0));
   const { current: position, visit } = walk;
@@ -98,7 +98,7 @@ export function useRoute({ gameId, enabled = true, confirmation, keepsLaterChoic
     routeName: list?.routeName,
     options: level ? panes.options : [],
 
-    /** Gives the route's text when this choice completes it. */
+    /** Returns the route's text if this choice completes it. */
     choose(option: GameRouteOption) {
       const kept = keepsLaterChoices ? forgetUnless(places, walk, option) : forget(places, walk);
       const chosen = take(kept, option);

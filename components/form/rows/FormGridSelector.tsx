@@ -6,12 +6,12 @@ import { OptionGridRow } from './OptionGridRow';
 interface FormGridSelectorProps extends FormRowProps {
   showTipsIcon?: boolean;
   dataSource: readonly string[];
-  /** The chosen option. Store what `onCompleteSelect` reports: each redraw goes back to this. */
+  /** The chosen option. Store what `onCompleteSelect` reports, since each redraw returns to this option. */
   defaultIndex?: number;
   defaultTips?: string | null;
   moreBtnTitle?: string;
   showOptions?: boolean;
-  /** Stands in for the chosen option's text, in the row of the trading time alone. */
+  /** Replaces the chosen option's text, but only in the row titled "方便交易时间". */
   subContent?: string;
   visible?: boolean;
   disableInteraction?: boolean;

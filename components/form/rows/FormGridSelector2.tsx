@@ -6,7 +6,7 @@ import { OptionGridRow } from './OptionGridRow';
 
 interface FormGridSelector2Props extends FormRowProps {
   dataSource: readonly string[];
-  /** The chosen options, in the order of choosing. Another list replaces what has been tapped since. */
+  /** The chosen options, in the order in which they were chosen. A new list replaces what was tapped since. */
   defaultIndexes?: readonly number[];
   defaultTips?: string | null;
   moreBtnTitle?: string;

@@ -15,19 +15,19 @@ import { useFinding } from './useFinding';
 import { useStoredMask } from './useStoredMask';
 
 interface FormInputProps extends TextRowProps {
-  /** In brackets after the title. */
+  /** Shown in brackets after the title. */
   unit?: string | null;
   unitTextColor?: string;
-  /** At the row's right end. */
+  /** Shown at the row's right end. */
   secondUnit?: string;
   secondUnitColor?: string;
-  /** The value is a text to tap instead of an input. */
+  /** Shows the value as a text to tap, not as an input. */
   selectorStyle?: boolean;
   showArrow?: boolean;
   canEdit?: boolean;
   digits?: DigitsOf;
   secureEntry?: boolean;
-  /** Filters every change to an amount with at most this many decimals, unless negative. */
+  /** Limits the text to an amount with this many decimals. A negative number sets no limit. */
   decimalPlaces?: number;
   checkResult?: FieldCheckResult;
   onFocus?: (sectionIndex: number, rowIndex: number) => void;

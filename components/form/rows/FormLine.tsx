@@ -6,7 +6,7 @@ import { Arrow, type Direction, RowLabel, type RowLabelProps, Veil } from './row
 import { rowStyles } from './rowStyles';
 
 interface FormLineProps extends RowLabelProps {
-  /** Lays a veil over the line, which then takes no touch. */
+  /** Greys out the line, which then takes no touch. */
   isLocked?: boolean;
   style?: StyleProp<ViewStyle>;
   /** The field or the value, and what follows it. */
@@ -34,7 +34,7 @@ interface ChosenValueProps {
   onPress?: () => void;
 }
 
-/** What has been chosen for a line. A tap on it leads to the choice. */
+/** The value chosen for a line. A tap on it opens the choice. */
 export function ChosenValue({ value, placeholder, arrow, ...button }: ChosenValueProps) {
   const spoken = useSpokenValue(value);
   return (

@@ -17,7 +17,7 @@ const FOCUS_DELAY_MS = 200;
 interface FormPhoneNumProps {
   title: string;
   placeholder?: string;
-  /** Only the text to start with. */
+  /** The initial text. Later changes have no effect. */
   phoneNum?: string;
   checkResult?: FieldCheckResult;
   extraStyle?: StyleProp<ViewStyle>;
@@ -25,7 +25,7 @@ interface FormPhoneNumProps {
   onEndEditing?: (text: string) => void;
 }
 
-/** The contact phone, read-only until its pencil is pressed. `useContactPhone` gives its props. */
+/** The contact phone, read-only until its pencil is pressed. `useContactPhone` returns its props. */
 export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps) {
   const { title, placeholder, phoneNum = '', onSaveText } = props;
   const [text, setText] = useState(phoneNum);
@@ -59,7 +59,7 @@ export const FormPhoneNum = memo(function FormPhoneNum(props: FormPhoneNumProps)
         returnKeyType="done"
         editable={isEditable}
         onFocus={() => {
-          // Whoever was quicker may have gone on to another field when the delay ends.
+          // Otherwise the delayed focus could pull the user back from another field.
           focusing.cancel();
           // A browser also focuses an input that is read-only.
           if (isEditable) setStage('editing');

@@ -25,10 +25,10 @@ interface FormSelectorProps extends FormRowProps {
   visible?: boolean;
   /** Taller chips with two lines of text. */
   bigItem?: boolean;
-  /** Marks a row of an order's form, which looks like any other. */
+  /** Set for the rows of an order's form. It changes nothing. */
   isBuyConfirm?: boolean;
   checkResult?: FieldCheckResult;
-  /** `option` comes only with a single choice. */
+  /** `option` is passed only for a single choice. */
   onCompleteSelect?: (sectionIndex: number, rowIndex: number, indexes: number[], option?: string) => void;
   onPressMore?: (rowIndex: number) => void;
 }
@@ -44,7 +44,7 @@ export const FormSelector = memo(function FormSelector(props: FormSelectorProps)
   const [isUnfolded, setUnfolded] = useState(multiSelect || !usesSheet);
   const [finding, dropFinding] = useFinding(props.checkResult);
 
-  // By content: owners write the list inline.
+  // Compared by content, since parents write the list inline.
   const [followed, setFollowed] = useState(given.join());
   if (followed !== given.join()) {
     setFollowed(given.join());

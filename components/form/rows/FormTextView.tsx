@@ -10,13 +10,13 @@ import { Veil } from './rowParts';
 import { rowStyles } from './rowStyles';
 
 interface FormTextViewProps extends TextRowProps {
-  /** The text to start with, for an owner that gives no `content`. Read once, so key the row anew when it changes. */
+  /** The initial text, if the parent passes no `content`. Read once: give the row a new `key` when the text changes. */
   defaultContent?: string;
   showCharsCount?: boolean;
   visible?: boolean;
 }
 
-/** The row of several lines of text of the wizard layout. */
+/** The wizard layout's row for several lines of text. */
 export function FormTextView(props: FormTextViewProps) {
   const { title, maxLength = 1000, disableInteraction, sectionIndex = 0, rowIndex = 0 } = props;
   const [ownText, setOwnText] = useState(props.defaultContent ?? '');

@@ -21,9 +21,9 @@ const ADDRESS_ALONE = 1;
 const DELETE_THROTTLE_MS = 500;
 
 interface FormUploadImgProps extends FormRowProps {
-  /** An address, with or without the file id in front. */
+  /** The picture's URL, with or without the file id in front. */
   currentImg?: string | null;
-  /** 1 reports the address alone; anything else puts the file id in front of it. */
+  /** With 1, `uploadSuccess` gets only the URL. Otherwise it gets the URL with the file id in front. */
   type?: number;
   fileInfoType: `${FileInfoType}`;
   defaultTips?: string | null;
@@ -33,7 +33,7 @@ interface FormUploadImgProps extends FormRowProps {
   exceptClass?: 'buyconfirm';
   checkResult?: FieldCheckResult;
   disableInteraction?: boolean;
-  /** Null after a delete. */
+  /** Gets null after a delete. */
   uploadSuccess?: (value: string | null, sectionIndex: number, rowIndex: number) => void;
 }
 

@@ -12,7 +12,7 @@ import { rowStyles } from './rowStyles';
 import { useStoredMask } from './useStoredMask';
 
 interface InputTextViewProps {
-  /** Its `Value` is only the text to start with. */
+  /** Its `Value` is only the initial text. */
   item: FormRecord;
   isRight?: boolean;
   defaultInput?: (text: string) => void;
@@ -36,7 +36,8 @@ export function InputTextView({ item, isRight, defaultInput, tapTipsIcon }: Inpu
       style={[rowStyles.ground, rowStyles.ruled]}
     >
       <TextField
-        // Many phones change to a keyboard of their own for a secret, and the other one hides.
+        // No `ref` for a secret. Many phones switch to another keyboard for a secret, and hiding the first keyboard
+        // would end the editing.
         ref={isSecret ? undefined : field}
         label={item.FldName}
         value={mask.shown}

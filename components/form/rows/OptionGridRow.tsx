@@ -14,18 +14,18 @@ const GAP = 14;
 
 export interface OptionGridRowProps {
   title?: string;
-  /** A heavier title, and controls that take one press at a time. */
+  /** Makes the title bolder, and throttles the presses. */
   inWizard?: boolean;
   isRequired?: boolean | number;
   /** Shows the tips icon. */
   onTips?: (() => void) | false;
   tips?: string | null;
-  /** At the title's right. */
+  /** Shown at the title's right. */
   value?: string;
   options: readonly string[];
   chosen: readonly number[];
   multiple?: boolean;
-  /** Leaves the choice to whatever the button opens. */
+  /** Hides the options. The user opens them with the button. */
   hidesOptions?: boolean;
   moreTitle?: string;
   disabled?: boolean;
@@ -34,7 +34,7 @@ export interface OptionGridRowProps {
   onMore?: () => void;
 }
 
-/** A field whose first options stand in place, with a button that leads to all of them. */
+/** A field that shows its first options, with a button that leads to all of them. */
 export function OptionGridRow(props: OptionGridRowProps) {
   const { options, multiple, inWizard, disabled, hidesOptions = false, moreTitle = '' } = props;
   const throttleMs = inWizard ? OPTION_THROTTLE_MS : 0;

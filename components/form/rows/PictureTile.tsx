@@ -13,6 +13,7 @@ import {
   ThemeColor,
 } from '#/core/constants/colors';
 import { radius } from '#/core/constants/theme';
+import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 
 interface PictureTileProps {
   /** The field's name. */
@@ -21,7 +22,7 @@ interface PictureTileProps {
   size: number;
   /** By default the tile is a square. */
   height?: number;
-  /** Takes the place of the sign in an empty tile. */
+  /** Replaces the icon in an empty tile. */
   sign?: ReactNode;
   isUploading?: boolean;
   /** The service is deleting the picture. */
@@ -30,7 +31,7 @@ interface PictureTileProps {
   onAdd?: () => void;
   /** Without it a press on the picture does nothing. */
   onView?: () => void;
-  /** Without it the picture has no badge, nor has one on its way. */
+  /** Deletes the picture, or cancels its upload. Without it there is no badge for either. */
   onDelete?: () => void;
 }
 
@@ -53,9 +54,9 @@ export function PictureTile({
     <Touchable
       label={address ? `删除${title}` : `取消上传${title}`}
       hitSlop={8}
-      // A press may have locked the form until this very picture comes.
+      // Lock only deleting, not cancelling an upload: the form may be locked because it waits for this upload.
       disabled={disabled && Boolean(address)}
-      onPress={onDelete}
+      onPress={onFirstTap(onDelete)}
       style={[styles.centre, styles.badge]}
     >
       <X size={10} color={CommonWhite} strokeWidth={3} />

@@ -3,7 +3,7 @@ import type { FormRecord } from '#/core/forms/records';
 import { FormLine } from './FormLine';
 import { rowStyles } from './rowStyles';
 
-/** A value that is submitted with the form, and is not the user's to change. */
+/** A value that is submitted with the form, but that the user cannot change. */
 export const ReadOnlyRow = ({ item }: { item: FormRecord }) => (
   <FormLine title={item.FldName} style={rowStyles.ground}>
     <View style={rowStyles.valueSide}>

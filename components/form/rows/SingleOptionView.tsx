@@ -25,7 +25,7 @@ export function SingleOptionView(props: SingleOptionViewProps) {
     : { index: defaultIndex, text: options[defaultIndex] };
   const [chosen, setChosen] = useUntilRedraw(props, given);
 
-  // A value that is no option leaves the chips as they were.
+  // If the value is none of the options, the same chip stays highlighted.
   const [highlighted, setHighlighted] = useState(chosen.index);
   const isForeign = chosen.index === NOT_CHOSEN && chosen.text !== undefined;
   if (!isForeign && highlighted !== chosen.index) setHighlighted(chosen.index);

@@ -20,7 +20,7 @@ async function press(name: string) {
   await passTime(600);
 }
 
-/** Stands for the app's stack, and gives what has been asked of it. */
+/** Mocks the app's navigation, and returns the actions sent to it. */
 function watchNavigation() {
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   jest
@@ -44,7 +44,7 @@ test('a saved picture opens in the gallery on iOS and in place elsewhere, withou
   expect(screen.queryAllByRole('button', { name: '关闭' })).toHaveLength(isIos ? 0 : 1);
 });
 
-test('a bare address is deleted without a request, but not from under the veil', async () => {
+test('a picture without a file id is deleted without a request, but not in a disabled row', async () => {
   const uploadSuccess = jest.fn();
   const row = (disableInteraction: boolean) => (
     <FormUploadImg
@@ -68,7 +68,7 @@ test('a bare address is deleted without a request, but not from under the veil',
 test.each([
   ['publish', () => <FormUploadImg title="截图" fileInfoType={FileInfoType.FormPicture} />],
   ['compact', () => <UpLoadImgView item={{ FldName: '截图', FldType: FieldType.Picture }} />],
-])('a form in the %s layout hears of a picture that the phone could not read', async (layout, drawRow) => {
+])('a form in the %s layout is told of a picture that the phone could not read', async (layout, drawRow) => {
   watchNavigation();
   const watch = jest.fn<void, [Promise<boolean>]>();
   launchImageLibraryAsync.mockRejectedValue(new Error('The photo could not be fetched'));
@@ -96,7 +96,7 @@ test('a photo that the phone never hands over can be taken back, and another cho
   expect(screen.getByRole('button', { name: '查看截图' })).toBeOnTheScreen();
 });
 
-test('a picture counts although its row has been folded away before it came', async () => {
+test('a picture is reported although its row was folded away before it had uploaded', async () => {
   watchNavigation();
   const album = new Promise((resolve) => setTimeout(resolve, 5000)).then(onePhoto);
   launchImageLibraryAsync.mockReturnValue(album);

@@ -41,12 +41,12 @@ export interface RowLabelProps {
   onTips?: (() => void) | false;
   finding?: FieldCheckResult;
   lines?: number;
-  /** For rows whose values line up behind their titles. */
+  /** The title's width, for rows whose values are aligned. */
   width?: number;
   titleStyle?: StyleProp<TextStyle>;
 }
 
-/** A row's title with its red marker, tips icon and finding. */
+/** A row's title with its red marker, its tips icon and a check's finding. */
 export function RowLabel({
   title = '',
   suffix,
@@ -80,7 +80,7 @@ export function RowLabel({
   );
 }
 
-/** Lies over a row that must not be touched. */
+/** Covers a row: greys it out, and blocks touches. */
 export const Veil = () => <View style={[StyleSheet.absoluteFill, styles.veil]} />;
 
 const styles = StyleSheet.create({

@@ -11,20 +11,20 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 export const rowStyles = StyleSheet.create({
   ground: { paddingHorizontal: space.md, backgroundColor: CommonWhite },
   card: { paddingHorizontal: space.md, borderRadius: radius.lg, backgroundColor: CommonWhite },
-  /** Makes a card of its own of a row that is drawn bare. */
+  /** Adds round corners to a row that has none, so that it is a card of its own. */
   rounded: { borderRadius: radius.lg },
-  /** One card for several rows that are drawn bare. */
+  /** One card around several rows that have no round corners. */
   shared: { borderRadius: radius.lg, backgroundColor: CommonWhite, overflow: 'hidden' },
-  /** Makes a bare row of one that is a card of its own. */
+  /** Removes the round corners of a row that is a card. */
   square: { borderRadius: 0 },
-  /** Rows that are cards of their own, one under the other. */
+  /** The gap between rows that are cards. */
   stack: { gap: space.sm },
   line: { height: 53, flexDirection: 'row', alignItems: 'center' },
-  /** The line above what a row holds. */
+  /** The title line above a row's content. */
   head: { height: 48 },
   broadTitle: { maxWidth: 220 },
   ruled: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: CommonPlateGrayColor },
-  /** The side of a line that holds the value, and takes the tap. */
+  /** The part of a line after its label. It holds the value, and takes the tap. */
   valueSide: {
     flex: 1,
     minWidth: 48,

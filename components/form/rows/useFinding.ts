@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { FieldCheckResult } from '#/core/forms/values';
 
-/** The finding that a row shows: each new `checkResult`, until the row drops it. */
+/** Returns the check's finding that a row shows, and a function that hides it until the next check. */
 export function useFinding(checkResult: FieldCheckResult | undefined) {
   const [shown, setShown] = useState({ checkResult, isDropped: false });
   if (shown.checkResult !== checkResult) setShown({ checkResult, isDropped: false });

@@ -4,7 +4,7 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import type { PickedMedia } from '#/core/media/pickedMedia';
 import type { PicturePicker } from '#/core/media/pickPictures';
 import type { Failure } from '#/core/request/outcome';
-import { forOwner } from '#/core/session/owner';
+import { forCurrentUser } from '#/core/session/owner';
 import { deletePicture } from '#/core/uploads/deletePicture';
 import { extensionOf, randomFileName } from '#/core/uploads/fileNames';
 import { type UploadedPicture, uploadPicture } from '#/core/uploads/pictures';
@@ -15,10 +15,10 @@ interface Options {
   fileInfoType: `${FileInfoType}`;
   nameOf?: (extension: string) => string;
   onUploaded: (picture: UploadedPicture) => void;
-  /** Takes the place of the service's message. */
+  /** Called after a failed upload, instead of showing the service's message. */
   onUploadFailed?: (failure: Failure) => void;
   onDeleted: () => void;
-  /** Says nothing when the service refuses to delete. */
+  /** Shows no message if the service refuses to delete. */
   deletesQuietly?: boolean;
 }
 
@@ -44,10 +44,10 @@ export function useFormPicture(options: Options) {
     return outcome.ok;
   }
 
-  // The row may have been folded away by the time it has come, and the form still sends it.
-  const add = (picker: PicturePicker) => bring(forOwner(picker(1)), upload);
+  // Add the picture even if its row has been folded away by the time it arrives, since the form still sends it.
+  const add = (picker: PicturePicker) => bring(forCurrentUser(picker(1)), upload);
 
-  /** A picture that is still on its way is taken back. */
+  /** Deletes the picture, or cancels the upload if it is still on its way. */
   function remove(address: string) {
     if (isUploading) return takeBack();
     void exclusively(async () => {

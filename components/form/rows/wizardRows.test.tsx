@@ -40,7 +40,7 @@ test('nine options stand in place; one beyond them shows its text, and each chip
   ]);
   expect(onPressMore.mock.calls).toEqual([[1, 2]]);
 
-  // The owner has stored nothing.
+  // The parent has not stored the choice, so a redraw drops it.
   screen.rerender(row(-1));
   expect(ticked()).toHaveLength(0);
 });

@@ -3,11 +3,11 @@ import { OptionSheet, type OptionSheetSubject } from './OptionSheet';
 
 interface BottomSelectviewProps extends OptionSheetSubject {
   defaultSelect?: number;
-  /** The caller's row, handed back. */
+  /** The index of the caller's row, which `selectComplete` gets back. */
   selectIndex?: number;
-  /** A tap on the background reports too: the ticked text, or none. Keep the value when none comes. */
+  /** Also called for a tap on the background, with the ticked text, if any. Without a text, keep the old value. */
   selectComplete?: (text: string | undefined, selectIndex: number) => void;
-  /** Never called, since every way out reports. */
+  /** Never called, since `selectComplete` is called however the user leaves the list. */
   selectCancel?: () => void;
 }
 

@@ -13,17 +13,17 @@ interface ChooseBankListProps {
   visible: boolean;
   title: string;
   datas: readonly CardRow[];
-  /** Masked numbers, and no arrows. */
+  /** Masks the card numbers, and hides the arrows. */
   hideCardNum?: boolean;
   hiddeBankIcon?: boolean;
   showBankName?: boolean;
-  /** The arrival time in place of the number. */
+  /** Shows the arrival time instead of the card number. */
   showArriveTime?: boolean;
   select?: (index: number) => void;
   close?: () => void;
 }
 
-/** Bank cards or banks to choose from. The owner closes it in `select` and `close`. */
+/** Bank cards or banks to choose from. The parent closes the list in `select` and `close`. */
 export function ChooseBankList(props: ChooseBankListProps) {
   const { visible, title, datas, hideCardNum = false, hiddeBankIcon, showBankName, showArriveTime } = props;
 
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: CommonWhite,
   },
-  // On a narrow screen the icon gives way before a long account name does.
+  // On a narrow screen, the icon shrinks before a long account name does.
   icon: { width: 40, maxWidth: 138, height: 40, flexGrow: 100 },
   number: { flexGrow: 1, color: CommonSubTitleGrayColor },
 });

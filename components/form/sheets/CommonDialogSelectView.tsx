@@ -4,15 +4,15 @@ import { OptionSheet, type OptionSheetSubject } from './OptionSheet';
 
 interface CommonDialogSelectViewProps extends OptionSheetSubject {
   defaultSelect?: number;
-  /** By position. Some rows can have none. */
+  /** One icon for each row. Some rows can have none. */
   icons?: readonly ReactNode[];
   sectionIndex?: number;
   rowIndex?: number;
-  /** A tap on the background reports too: the ticked row, or -1. Keep the value then, and close. */
+  /** Also called for a tap on the background, with the ticked row or -1. On -1, keep the old value. Close the list. */
   selectComplete?: (index: number, sectionIndex: number, rowIndex: number) => void;
 }
 
-/** A list with a tick on the chosen text, for owners that keep its position. It never closes itself. */
+/** A list with a tick on the chosen text, for parents that keep its position. It never closes itself. */
 export function CommonDialogSelectView({
   defaultSelect,
   sectionIndex = 0,

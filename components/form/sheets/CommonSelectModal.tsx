@@ -9,7 +9,7 @@ interface ShownList {
   options: readonly string[];
   selected: number;
   tips?: string | null;
-  /** Marks all but the first option, which stands for using no preset. */
+  /** Marks every option as a preset, except the first, which means "no preset". */
   marksPresets?: boolean;
   section?: number;
   row?: number;
@@ -35,7 +35,7 @@ interface CommonSelectModalProps {
 
 const PRESET_MARK = <Zap size={14} color={ThemeColor} fill={ThemeColor} />;
 
-/** The tick list for owners that hold a handle. Only `hideModal` closes it. */
+/** A list with a tick on the chosen text, opened through its `ref`. Only `hideModal` closes it. */
 export function CommonSelectModal({ ref, selectComplete, selectCancel }: CommonSelectModalProps) {
   const [list, setList] = useState<ShownList>();
   useImperativeHandle(ref, () => ({ showModal: setList, hideModal: () => setList(undefined) }));

@@ -6,13 +6,13 @@ interface FormModalGridSelectorProps extends OptionSheetSubject {
   isMultiSelect?: boolean;
   sectionIndex?: number;
   rowIndex?: number;
-  /** A tap on the background reports too: whatever is chosen then. */
+  /** Also called for a tap on the background, with the options chosen by then. */
   onCompletion?: (sectionIndex: number, rowIndex: number, indexes: number[]) => void;
-  /** The background was tapped. Take `visible` back here and in `onCompletion`. */
+  /** The background was tapped. Set `visible` to false here and in `onCompletion`. */
   onHiddeModal?: () => void;
 }
 
-/** All options of a field of the wizard as a grid with a search box. Several choices count once it is closed. */
+/** All options of a wizard field, in a grid with a search box. Several choices count once the grid is closed. */
 export function FormModalGridSelector({
   defaultIndexes,
   isMultiSelect,

@@ -20,9 +20,9 @@ interface FormSheetProps {
   label: string;
   tips?: string | null;
   height?: number;
-  /** The height of band and sheet together. */
+  /** The height if there are `tips`, including their band. */
   heightWithTips?: number;
-  /** Each of these does nothing when missing. */
+  /** Without a handler, a tap on the background or the back key does nothing. */
   onBackgroundTap?: () => void;
   onBackKey?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -50,7 +50,7 @@ export function FormSheet({
       onMaskPress={onBackgroundTap ?? null}
       style={styles.frame}
     >
-      {/* Sized from inside, so that a leaving sheet keeps its height when its owner clears the tips. */}
+      {/* Sets the height here, so that a closing sheet keeps it, even if the parent clears the tips. */}
       <View style={[styles.content, { height: (isFilled(tips) ? heightWithTips : height) + bottom }]}>
         {isFilled(tips) && <FormModalDefaultTips defaultTips={tips} />}
         <View style={[styles.panel, { paddingBottom: bottom }, style]}>{children}</View>
@@ -61,7 +61,7 @@ export function FormSheet({
 
 interface SheetHeaderProps {
   title?: string;
-  /** In small type after the title. */
+  /** Shown in small type after the title. */
   note?: string;
   height?: number;
   ruled?: boolean;
@@ -82,7 +82,7 @@ export function SheetHeader({ title, note, height = 50, ruled, titleStyle, onClo
   );
 }
 
-/** In the top right corner of whatever holds it. */
+/** The close button in the top right corner of its parent view. */
 export const SheetCloseButton = ({ onPress }: { onPress: () => void }) => (
   <CloseButton onPress={onPress} style={styles.close} />
 );

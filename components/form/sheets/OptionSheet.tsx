@@ -11,9 +11,9 @@ import { TickList } from './TickList';
 
 interface Look {
   header?: Pick<ComponentProps<typeof SheetHeader>, 'height' | 'ruled' | 'titleStyle'>;
-  /** Without one the options are a list with a tick on the chosen text. */
+  /** Shows the options as a grid. Without this, they are a list with a tick on the chosen text. */
   grid?: GridLook;
-  /** Several choices count on "确定", and not as the sheet is left. */
+  /** Several choices count only on "确定", not when the sheet is closed. */
   confirms?: boolean;
   throttleMs?: number;
 }
@@ -21,7 +21,7 @@ interface Look {
 const EMPTY_PAGE = <CommonEmptyView topMargin={24} />;
 const EMPTY_LINE = <CommonEmptyWithLine hideImg topMargin={56} />;
 
-/** The grids differ by the kind of form that opens them. */
+/** The sheet's looks, for the different forms that open it. */
 const LOOKS = {
   list: { header: { height: 47, ruled: true } },
   plain: { grid: { pills: true, amongEqual: 'last', empty: EMPTY_PAGE } },
@@ -37,7 +37,7 @@ const LOOKS = {
   },
 } satisfies Record<string, Look>;
 
-/** What every owner of such a sheet tells it. */
+/** The props that all sheets of options share. */
 export interface OptionSheetSubject {
   visible: boolean;
   data: readonly string[];
@@ -47,25 +47,25 @@ export interface OptionSheetSubject {
 
 interface OptionSheetProps extends OptionSheetSubject {
   look: keyof typeof LOOKS;
-  /** The positions chosen as it opens. A gap or -1 stands for nothing. */
+  /** The positions chosen as the sheet opens. `undefined` and -1 stand for nothing. */
   chosen?: readonly (number | undefined)[];
   multiple?: boolean;
   searchable?: boolean;
-  /** In front of a list's texts, by position. Some can have none. */
+  /** Shown before a list's texts, one for each option. Some options can have none. */
   icons?: readonly ReactNode[];
   onChoose: (chosen: number[]) => void;
-  /** The background was tapped. Like the back key, it does nothing without a handler. */
+  /** Called for a tap on the background, and `onBack` for the back key. Without a handler, neither does anything. */
   onLeave?: (chosen: number[]) => void;
   onBack?: (chosen: number[]) => void;
 }
 
-/** A field's options to choose from. Only its owner closes it. */
+/** A field's options to choose from. Only the parent closes the sheet. */
 export function OptionSheet(props: OptionSheetProps) {
   const { visible, data, title = '', multiple, searchable = true, onChoose, onLeave, onBack } = props;
   const { header, grid, confirms, throttleMs = 0 }: Look = LOOKS[props.look];
   const given = chosenAmong(props.chosen);
 
-  // By content, so that lists written inline do not wipe what has been ticked and searched.
+  // Compare by content. A list written inline is new in each render, and must not clear the ticks and the search.
   const subject = JSON.stringify([data, given, visible]);
   const fresh = { subject, search: '', chosen: given };
   const [state, setState] = useState(fresh);

@@ -6,13 +6,13 @@ import { space } from '#/core/constants/theme';
 import { SheetSearch } from './SheetSearch';
 
 export interface GridLook {
-  /** Round chips of up to two lines, in place of boxes of one. */
+  /** Draws round chips with up to two lines, instead of boxes with one. */
   pills?: boolean;
-  /** Which of several equal texts a search result stands for. */
+  /** Which option a search result stands for, if several have the same text. */
   amongEqual: 'first' | 'last';
   empty: ReactElement;
   outlinesSearch?: boolean;
-  /** Offers no button that clears a search of nothing but blanks. */
+  /** Shows no clear button while the search holds only blanks. */
   keepsBlanks?: boolean;
 }
 

@@ -9,7 +9,7 @@ interface SingSelectCheckMoreProps extends OptionSheetSubject {
   rowIndex?: number;
   /** The buyer's look, which has no tips band. */
   isBuy?: boolean;
-  /** The sheet stays until `visible` goes. */
+  /** The sheet stays open until `visible` is false. */
   onCompletion?: (item: string, index: number, sectionIndex: number, rowIndex: number) => void;
   onHiddeModal?: () => void;
 }

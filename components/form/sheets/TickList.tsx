@@ -9,7 +9,7 @@ import { fontSize, space } from '#/core/constants/theme';
 interface TickRowProps {
   text: string;
   ticked: boolean;
-  /** In front of the text. */
+  /** Shown before the text. */
   icon?: ReactNode;
   height?: number;
   onPress: () => void;
@@ -37,7 +37,7 @@ export function TickRow({ text, ticked, icon, height = 45, onPress }: TickRowPro
 interface TickListProps {
   options: readonly string[];
   ticked: number | undefined;
-  /** By position. Some options can have none. */
+  /** One icon for each option. Some options can have none. */
   icons?: readonly ReactNode[];
   onPress: (index: number) => void;
 }

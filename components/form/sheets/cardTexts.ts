@@ -1,4 +1,4 @@
-/** A card of the user's, or a bank at which one can be added. */
+/** One of the user's bank cards, or a bank whose card can be added. */
 export interface CardRow {
   BankName: string;
   /** For Alipay, the account: a phone number or an e-mail address. */

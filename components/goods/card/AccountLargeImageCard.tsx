@@ -56,7 +56,7 @@ export function AccountLargeImageCard({
 }
 
 const styles = StyleSheet.create({
-  // Only a large picture reaches the corners, and a rounded clip is dear in a scroll.
+  // The other cards' pictures don't reach the corners, so they do without a round clip, which slows down scrolling.
   card: { ...surface, overflow: 'hidden' },
   picture: { height: 162, backgroundColor: CommonLineColor },
   body: { paddingHorizontal: space.md, paddingVertical: 10, gap: space.sm },

@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   title: { marginTop: -2 },
   server: {
     alignSelf: 'stretch',
-    // The price stands a point closer than the facts do to each other.
+    // Puts the price one point closer than the lines above are to each other.
     marginBottom: -1,
     fontSize: fontSize.caption,
     lineHeight: 17,

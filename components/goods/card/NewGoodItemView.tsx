@@ -20,7 +20,7 @@ interface NewGoodItemViewProps {
   isLarge?: boolean;
   gotoDetail?: (item: ListedGoods) => void;
   gotoBuyCoin?: (item: ListedGoods) => void;
-  /** The screenshots of a tapped picture have arrived. */
+  /** Called with the goods' screenshots, once a press on the picture has loaded them. */
   onClickBigImg?: (pictures: { title: string; url: string | undefined }[], title: string) => void;
 }
 

@@ -8,14 +8,14 @@ import { titleStyle } from './titleStyle';
 interface NewGoodsTagViewProps {
   item: ListedGoods;
   showTitle?: boolean;
-  /** Follows the tags when the title is off. */
+  /** Shown after the tags if there is no title. */
   childItem?: ReactNode;
-  /** The free width when missing. */
+  /** By default, all available width. */
   width?: number;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A title that flows after its tags. They lie over leading blanks, which takes no measuring. */
+/** A title after its tags. The tags lie over blanks at the title's start, so that nothing must be measured. */
 export function NewGoodsTagView({
   item,
   showTitle = true,
@@ -50,7 +50,7 @@ export function NewGoodsTagView({
 
 const styles = StyleSheet.create({
   view: { flexDirection: 'row', alignItems: 'flex-start', alignSelf: 'stretch' },
-  // On a narrow screen a tag that does not fit wraps out of sight, rather than being cut in half.
+  // On a narrow screen, a tag that does not fit wraps out of sight. Otherwise it would be cut in half.
   tags: {
     position: 'absolute',
     top: 0,

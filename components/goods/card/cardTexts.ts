@@ -7,7 +7,7 @@ import { ALL_SERVERS, goodsTypesOf, isAllServerGoods, isCoins, propertyOf } from
 
 const GRID_CELLS = 5;
 
-/** The kind of card. Hand it to a list's `getItemType`, so that a card is recycled into its own kind. */
+/** The kind of card. Pass this function to a list as `getItemType`, so that a card is reused only for its own kind. */
 export function itemType(item: ShopSummary) {
   if (isCoins(item)) return 'coin';
   if (isAccountProperty(propertyOf(item))) return 'account';

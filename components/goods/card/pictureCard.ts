@@ -1,10 +1,10 @@
 import type { ListedGoods } from '#/core/goods/interworking';
 
-/** What the two cards with a picture take. */
+/** The props of the two cards with a picture. */
 export interface PictureCardProps {
   item: ListedGoods;
   serverText: string;
-  /** Empty when the goods have none. */
+  /** The picture's URL. Empty if the goods have no picture. */
   picture: string;
   gotoDetail?: (item: ListedGoods) => void;
   ImagePreview: () => void;

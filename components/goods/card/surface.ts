@@ -3,5 +3,5 @@ import { CommonWhite } from '#/core/constants/colors';
 
 export const CORNER = 12;
 
-/** The white ground of every goods card. Each card draws it on its outermost view, which saves one. */
+/** The white background of every goods card. Each card sets it on its outermost view, which saves a view. */
 export const surface: ViewStyle = { borderRadius: CORNER, backgroundColor: CommonWhite };

@@ -15,15 +15,15 @@ import { GuaranteePills } from './GuaranteePills';
 import { ThumbnailStrip, type ThumbnailStripProps } from './ThumbnailStrip';
 
 interface GoodsItemProps extends Omit<ThumbnailStripProps, 'paths'> {
-  /** From `toGoodsItem`. What a list does not show, it leaves out of this. */
+  /** From `toGoodsItem`. Leave out the properties that the list must not show. */
   item: GoodsItemData;
-  /** Told of every tap on the row, a picture or a guarantee. */
+  /** Called for every tap on the row, a picture or a guarantee. */
   onActivity?: () => void;
 }
 
 /**
- * A full-width goods row with its screenshots and guarantees, and a hairline under it. A tap opens the goods, but
- * coins have no page.
+ * A full-width goods row with screenshots, guarantees and a hairline below. A tap opens the goods' page, except for
+ * coins, which have none.
  */
 export function GoodsItem({ item, thumbnailSize, onPressPicture, onActivity }: GoodsItemProps) {
   function openDetail() {

@@ -14,7 +14,7 @@ interface CaptchaCardProps {
   onChangeCode: (code: string) => void;
   /** A PNG in base64. */
   picture?: string;
-  /** Stands where the picture would. */
+  /** Shown while there is no picture. */
   fallback?: ReactNode;
   onRefresh?: () => void;
   /** The picture has failed to load. */
@@ -24,7 +24,7 @@ interface CaptchaCardProps {
   onCancel: () => void;
 }
 
-/** The inside of a dialog that a picture code guards. */
+/** The content of a dialog that asks for a picture code. */
 export function CaptchaCard({
   title,
   message,

@@ -16,7 +16,7 @@ import {
 import { Common333333, CommonF7F8FC, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, radius, space } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { hasLeftState, type ShownOrder } from '#/core/orders/hasLeftState';
+import { hasStateChanged, type ShownOrder } from '#/core/orders/hasStateChanged';
 import { call } from '#/core/request/call';
 import { useReasonChoice } from './useReasonChoice';
 
@@ -36,7 +36,7 @@ interface OrderCancelApplyViewProps {
   reasonList: CancelReasonGroup[];
   /** Shown while `reasonList` is empty. */
   reasonDetails?: CancelReason[];
-  /** The user has turned back, or the order has moved on. */
+  /** The user has closed the sheet, or the order's state has changed meanwhile. */
   cancel?: () => void;
   /** The service has accepted the cancellation. */
   applyCancel?: () => void;
@@ -61,8 +61,9 @@ export function OrderCancelApplyView({
 
   const commit = useSubmitLock(async () => {
     if (!choice.reason) return;
-    const hasLeft = await hasLeftState(order);
-    if (hasLeft !== false) return hasLeft && dismiss();
+    const hasChanged = await hasStateChanged(order);
+    // `undefined`: the order's state couldn't be loaded. So send nothing, and keep the sheet open.
+    if (hasChanged !== false) return hasChanged && dismiss();
     const endpoint = isCancellation ? cancellationApi.cancel : cancellationApi.buyerCallsService;
     const answer = await call(endpoint, {
       OrderId: order.Id,
@@ -79,7 +80,7 @@ export function OrderCancelApplyView({
     cancel?.();
   }
 
-  // The back key does nothing here, and a screen reader cannot reach the mask.
+  // Needed because the back key does nothing here, and screen readers can't reach the mask.
   const close = <CloseButton onPress={dismiss} />;
 
   return (

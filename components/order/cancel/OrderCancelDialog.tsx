@@ -4,10 +4,9 @@ import { Dialog } from '#/components/dialogs/Dialog';
 import { useOwnVisibility } from '#/components/dialogs/useOwnVisibility';
 import { type CaptchaRequest, cancellationApi } from '#/core/api/order/cancellation';
 import { CommonMaskColor2 } from '#/core/constants/colors';
-import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { hasLeftState, type ShownOrder } from '#/core/orders/hasLeftState';
+import { hasStateChanged, type ShownOrder } from '#/core/orders/hasStateChanged';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CaptchaCard } from './CaptchaCard';
@@ -20,13 +19,13 @@ export enum CancelFrom {
 }
 
 interface OrderCancelDialogProps {
-  /** Only its changes count: set it back to false in both callbacks. */
+  /** The dialog also hides itself. Set this back to false in both callbacks, or it can't open again. */
   visible: boolean;
   order: ShownOrder;
   from?: CancelFrom;
   /** The chat card that carried the buyer's request. */
   messageId?: string;
-  /** The order is cancelled; gets the code and the captcha's id that were accepted. */
+  /** Called once the order is cancelled, with the accepted code and the captcha's id. */
   onSaveImgCode?: (code: string, captchaId: string) => void;
   cancelClick?: () => void;
 }
@@ -44,18 +43,18 @@ export function OrderCancelDialog({
   onSaveImgCode,
   cancelClick,
 }: OrderCancelDialogProps) {
-  const { shown, opening, hide } = useOwnVisibility(visible);
-  const [typed, setTyped] = useState({ opening, code: '' });
-  const code = typed.opening === opening ? typed.code : '';
-  const {
-    data: captcha,
-    status,
-    refresh: getGraphic,
-  } = useLoad((options) => call(cancellationApi.captcha, undefined, options), {
+  const { shown, hide } = useOwnVisibility(visible);
+  // The load's `key`, so that a refresh removes the old picture at once. With `reload` it would stay, and an automatic
+  // retry could replace it while the user reads.
+  const [refreshes, setRefreshes] = useState(0);
+  const { data: captcha, status } = useLoad((options) => call(cancellationApi.captcha, undefined, options), {
+    key: refreshes,
     enabled: visible,
   });
+  const VerifyCodeGuid = captcha?.VerifyCodeGuid ?? '';
+  const [typed, setTyped] = useState({ VerifyCodeGuid, code: '' });
+  const code = typed.VerifyCodeGuid === VerifyCodeGuid ? typed.code : '';
   const isOwn = from === CancelFrom.Seller;
-  const orderId = order.Id;
 
   function close() {
     hide();
@@ -64,23 +63,19 @@ export function OrderCancelDialog({
 
   const confirm = useSubmitLock(async () => {
     if (code.length < IMAGE_CODE_LENGTH) return ToastUtil.showText('请输入验证码');
-    const hasLeft = await hasLeftState(order);
-    if (hasLeft) {
-      appEvents.emit('orderChanged', { orderId });
-      close();
-    }
-    if (hasLeft !== false) return;
+    const hasChanged = await hasStateChanged(order);
+    if (hasChanged) close();
+    // `undefined`: the order's state couldn't be loaded, so don't cancel.
+    if (hasChanged !== false) return;
 
-    const request = { OrderId: orderId, VerifyCode: code, VerifyCodeGuid: captcha?.VerifyCodeGuid ?? '' };
+    const request = { OrderId: order.Id, VerifyCode: code, VerifyCodeGuid };
     ToastUtil.showLoading();
     const answer = await (isOwn ? buyerCancelOrder(request) : sellerCancelOrder(request, messageId));
-    if (!answer.ok) return appEvents.emit('orderChanged', { orderId });
+    if (!answer.ok) return;
     ToastUtil.hideAllTips();
     if (!answer.data) return ToastUtil.showText('验证码输入错误');
-
-    appEvents.emit('orderChanged', { orderId });
     if (!isOwn) ToastUtil.showText('申请取消订单已取消');
-    onSaveImgCode?.(code, request.VerifyCodeGuid);
+    onSaveImgCode?.(code, VerifyCodeGuid);
     hide();
   });
 
@@ -96,9 +91,9 @@ export function OrderCancelDialog({
             : '买家申请取消订单 提交后订单将以买家选择的原因取消，确认操作吗？'
         }
         code={code}
-        onChangeCode={(text) => setTyped({ opening, code: text })}
+        onChangeCode={(text) => setTyped({ VerifyCodeGuid, code: text })}
         picture={captcha?.VerifyCodeImag}
-        onRefresh={getGraphic}
+        onRefresh={() => setRefreshes(refreshes + 1)}
         hasFailed={status === 'failed'}
         busy={confirm.busy}
         onConfirm={confirm}

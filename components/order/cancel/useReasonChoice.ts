@@ -5,7 +5,7 @@ const FIRST = { group: 0, reason: 0 };
 
 const asksForText = (reason: CancelReason | undefined) => reason?.SelectedName?.includes('其他') ?? false;
 
-/** The chosen party and reason. They outlast an opening; a choice that a new list lacks starts over. */
+/** The chosen party and reason. Both stay when the sheet closes, and are reset if they don't fit a new list. */
 export function useReasonChoice(reasonList: CancelReasonGroup[], reasonDetails: CancelReason[]) {
   const [remembered, setChoice] = useState(FIRST);
   const [text, setText] = useState('');

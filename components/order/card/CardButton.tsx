@@ -11,9 +11,9 @@ const TONES = {
 interface CardButtonProps {
   label: string;
   tone?: keyof typeof TONES;
-  /** As wide as its word needs, where buttons of one width would not fit. */
+  /** Only as wide as its label, where buttons of equal width wouldn't fit. */
   isFitted?: boolean;
-  /** As that of `Touchable`. */
+  /** In a browser, Enter in a field of the same page or dialog presses the button. */
   submits?: boolean;
   busy?: boolean;
   onPress: () => void;
@@ -30,7 +30,7 @@ export function CardButton({ label, tone = 'grey', isFitted, submits, busy, onPr
       submits={submits}
       busy={busy}
       onPress={onPress}
-      // The spinner takes room of its own.
+      // The spinner needs extra width.
       style={[styles.button, (isFitted || busy) && styles.fitted, { borderColor }]}
       textStyle={text}
     />
@@ -38,7 +38,7 @@ export function CardButton({ label, tone = 'grey', isFitted, submits, busy, onPr
 }
 
 const styles = StyleSheet.create({
-  // Four of them fit the narrowest phones only by shrinking.
+  // On the narrowest phones, four buttons fit only if they shrink.
   button: {
     width: 72,
     height: 30,

@@ -14,14 +14,14 @@ interface CardPagerProps<Query extends { TabStatus: string }> {
   /** The `TabStatus` of the tab that shows. */
   value: string;
   onChange: (tab: string) => void;
-  /** What the screen last asked for. */
+  /** The tab and filters that the screen last asked for. */
   announcement: Query;
-  /** For the cards of a seller. */
+  /** Lets a seller show role names and game accounts on the cards. */
   hasToggles?: boolean;
   renderPage: (page: CardPageProps<Query>) => ReactNode;
 }
 
-/** Lists of cards under tabs. The row that shows or hides names and accounts comes with the first cards. */
+/** Lists of cards under tabs. The row that shows or hides names and accounts appears with the first cards. */
 export function CardPager<Query extends { TabStatus: string }>({
   announcement,
   hasToggles = true,

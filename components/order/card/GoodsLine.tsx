@@ -16,7 +16,7 @@ interface GoodsLineProps {
   isCompact?: boolean;
   /** Stands at the end of the route's line. */
   note?: string;
-  /** Something lower than the price is offered. */
+  /** Strikes the price through, since a lower one is offered. */
   isPriceStruck?: boolean;
   /** Leaves out the price and the count. */
   hidesFigures?: boolean;

@@ -13,7 +13,7 @@ interface OrderCardProps {
   foot?: ReactNode;
 }
 
-/** A card of a list of orders, bids or published goods. All of it opens what it shows, if that has a page. */
+/** A card in a list of orders, bids or published goods. A tap anywhere on it calls `onPress`. */
 export function OrderCard({ testID, onPress, children, foot }: OrderCardProps) {
   return (
     <TapArea testID={testID} onPress={onPress} style={styles.card}>

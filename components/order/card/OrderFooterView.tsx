@@ -7,9 +7,9 @@ import { saveNumber } from '#/core/money/format';
 interface OrderFooterViewProps {
   total: Amount;
   label?: string;
-  /** Leaves a blank after the sign. */
+  /** Puts a space after the ¥. */
   spaced?: boolean;
-  /** Stands below it. */
+  /** Shown below the total. */
   note?: string;
 }
 

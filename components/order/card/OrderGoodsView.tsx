@@ -16,7 +16,7 @@ interface OrderGoodsViewProps {
   isOrder?: boolean;
 }
 
-/** One order. It has no padding, background or touch of its own: those belong to what surrounds it. */
+/** One order. The parent adds the padding, the background and the touch handling. */
 export function OrderGoodsView({ item = {}, rouleShow, accountShow, isOrder = false }: OrderGoodsViewProps) {
   const lines = item.Goods ?? [];
   const first = lines[0];

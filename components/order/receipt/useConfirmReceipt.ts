@@ -3,9 +3,8 @@ import { useOwnVisibility } from '#/components/dialogs/useOwnVisibility';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import type { OrderRecord } from '#/core/api/order/orders';
 import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
-import { appEvents } from '#/core/events/appEvents';
-import { useDeed } from '#/core/hooks/useDeed';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
@@ -18,10 +17,10 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 const LINGER_MS = 3000;
 
 export interface MakeSureOrderDialogProps {
-  /** Only its changes count: set it back to false in both callbacks. */
+  /** The dialog also hides itself. Set this back to false in both callbacks, or it can't open again. */
   visible: boolean;
   orderId?: string;
-  /** Named beneath the heading. */
+  /** Shown below the heading. */
   order?: Pick<OrderRecord, 'Goods' | 'Price'>;
   cancelClick?: () => void;
   /** The service has accepted the confirmation. Called once, as the dialog closes. */
@@ -57,7 +56,10 @@ export function useConfirmReceipt({
     sureClick?.();
   });
 
-  /** For a press that comes before the way is known, or after it could not be found. */
+  /**
+   * Returns how the user must verify, such as by pay password. Loads this again if a press comes before it is known, or
+   * after loading has failed.
+   */
   const findWay = async () => way || loadWay(opening);
 
   async function findCodeWay() {
@@ -65,7 +67,7 @@ export function useConfirmReceipt({
     return found === VerifyWay.PayPassword ? undefined : found;
   }
 
-  const payOut = useDeed(
+  const payOut = useSafeRequest(
     (OrderId: string, VerifyCode: string, VerifyType: VerifyWay) =>
       call(orderActionsApi.confirmReceipt, { OrderIds: [OrderId], VerifyCode, VerifyType }),
     async (OrderId, sent) =>
@@ -77,7 +79,6 @@ export function useConfirmReceipt({
     const found = await findWay();
     if (found === undefined) return;
     const answer = await payOut(orderId, VerifyCode, found);
-    appEvents.emit('orderChanged', { orderId });
     if (!answer.ok) return;
     setAcceptedIn(opening);
     ToastUtil.showText('确认收货成功！');

@@ -8,7 +8,7 @@ import { SystemStatusBar } from '#/core/platform/appearance/SystemStatusBar';
 interface ImageViewerModalForOrderProps {
   show: boolean;
   images: ComponentProps<typeof PictureViewer>['pictures'];
-  /** The picture shown first. It is not reported, so the caller counts it as viewed itself. */
+  /** The picture shown first. `onChangeListeners` doesn't report it, so the caller must count it as viewed. */
   index?: number;
   /** Must set `show` back to false. */
   closeViewerModle: () => void;
@@ -16,7 +16,7 @@ interface ImageViewerModalForOrderProps {
   onChangeListeners?: (index: number) => void;
 }
 
-/** An account's screenshots, with the button that buys it. Whether enough were seen is the caller's to say. */
+/** An account's screenshots, with the button that buys it. The caller must check that enough of them were viewed. */
 export function ImageViewerModalForOrder({
   show,
   images,

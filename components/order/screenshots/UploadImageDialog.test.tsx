@@ -16,9 +16,9 @@ const STORED = ['//img.velmora.test/a.png', '', '//img.velmora.test/b.png'];
 beforeEach(() => void jest.useFakeTimers());
 
 async function openDialog(props: Partial<UploadImageDialogProps>) {
-  const heard = { sureClick: jest.fn(), cancelClick: jest.fn() };
+  const callbacks = { sureClick: jest.fn(), cancelClick: jest.fn() };
   const dialog = (visible: boolean) => (
-    <UploadImageDialog allLength={2} {...heard} {...props} visible={visible} />
+    <UploadImageDialog allLength={2} {...callbacks} {...props} visible={visible} />
   );
   await sandbox.signIn('seller');
   await render(dialog(true));
@@ -26,7 +26,7 @@ async function openDialog(props: Partial<UploadImageDialogProps>) {
     screen.rerender(dialog(false));
     screen.rerender(dialog(true));
   }
-  return { ...heard, reopen };
+  return { ...callbacks, reopen };
 }
 
 test("a picture of the caller's is deleted at the service only when the dialog is confirmed", async () => {
@@ -42,6 +42,8 @@ test("a picture of the caller's is deleted at the service only when the dialog i
 
   reopen();
   expect(screen.getByText('2/2')).toBeOnTheScreen();
+  // Taps that follow sooner count as double taps.
+  await passTime(500);
   await touch('删除第1张图片');
   await touch('确认上传');
   await passTime(1500);
@@ -67,7 +69,7 @@ test('a pick that ends after the dialog was closed does not reach the next openi
   expect(screen.getByText('请选择图片')).toBeOnTheScreen();
 });
 
-test('the press waits for pictures on their way, and can be taken back until they have come', async () => {
+test('the press waits for running uploads, and can be cancelled until they have ended', async () => {
   const { reopen, sureClick, cancelClick } = await openDialog({});
   for (const isTakenBack of [true, false]) {
     const release = sandbox.hold(uploadApi.uploadFile);
@@ -99,11 +101,11 @@ test('account screenshots are recorded with the goods and the order, and may be 
   expect(screen.getByText('截图上传成功!')).toBeOnTheScreen();
   await passTime(2000);
   expect(order?.screenshots.seller).toEqual([sureClick.mock.calls[0][0][0].url]);
-  // Without the signature, with which it would expire.
+  // The stored URL has no signature, since a signed URL expires.
   expect(order?.screenshots.seller).toEqual([expect.not.stringContaining('?')]);
 });
 
-test('to look at pictures, it has neither badges nor an add tile', async () => {
+test('if pictures can only be viewed, it has neither badges nor an add tile', async () => {
   await openDialog({ isUpload: false, allLength: 200, uploadImageList: STORED });
   const names = screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel);
   expect(names).toEqual(['查看第1张图片', '查看第2张图片', '我知道了']);

@@ -10,7 +10,7 @@ import { type UploadImageDialogProps, useScreenshotUpload } from './useScreensho
 
 const COLUMNS = 3;
 const TILE_GAP = 14;
-/** In heights of the grid, which shows two lines of up to two hundred pictures. */
+/** How much of the grid is rendered, in grid heights. The grid shows two rows at a time, of up to 200 pictures. */
 const WINDOW_SIZE = 3;
 const FIRST_ROWS = 4;
 const NOTHING_TO_CONFIRM = '#FABD8D';
@@ -18,7 +18,7 @@ const NOTHING_TO_CONFIRM = '#FABD8D';
 /** Where a seller uploads an order's screenshots, or looks at those already recorded. */
 export function UploadImageDialog({ visible, cancelClick, sureClick, ...props }: UploadImageDialogProps) {
   const { shown, opening, hide } = useOwnVisibility(visible);
-  // Each opening starts from the caller's list, and a pick left over from the last one finds nobody.
+  // A new key for each opening: it starts from the parent's list, and drops uploads left from the last opening.
   return (
     <Opening
       key={opening}

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { accountImagesApi } from '#/core/api/goods/accountImages';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { FileInfoType } from '#/core/api/upload/upload';
-import { appEvents } from '#/core/events/appEvents';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
@@ -19,11 +18,11 @@ type Entry = string | { fileId?: string; url?: string | null } | null | undefine
 export interface UploadImageDialogProps {
   visible: boolean;
   title?: string;
-  /** What each opening starts from: addresses or uploaded pictures, in either mode. */
+  /** The pictures that each opening starts with: URLs or uploaded pictures. */
   uploadImageList?: readonly Entry[];
-  /** The most pictures that it holds. */
+  /** The greatest number of pictures. */
   allLength?: number;
-  /** Off, the pictures can only be looked at. */
+  /** If false, the pictures can only be viewed. */
   isUpload?: boolean;
   /** Confirming records the pictures as the account screenshots of `orderId` and its goods, `shopId`. */
   isAccountOrder?: boolean;
@@ -46,12 +45,13 @@ async function recordAccountScreenshots(
   const stored = await call(accountImagesApi.upload, { ShopNo, ImagesUrl: pictures.map(({ url }) => url) });
   if (!stored.ok) return false;
   const marked = await call(orderActionsApi.markScreenshotsUploaded, { OrderId });
-  appEvents.emit('orderChanged', { orderId: OrderId });
   if (marked.ok) ToastUtil.showText('截图上传成功! ');
   return marked.ok;
 }
 
-/** Buyers look at an account's screenshots for longer than a signed address lasts. */
+/**
+ * Uploads to a URL that doesn't expire. A signed URL would expire while buyers still view the account's screenshots.
+ */
 const uploadLasting = (file: PickedMedia) => uploadPicture(file, FileInfoType.Evidence, { isLasting: true });
 
 /** One opening of the upload dialog. */
@@ -70,7 +70,7 @@ export function useScreenshotUpload({
     allOrNone: true,
     upload: isAccountOrder ? uploadLasting : undefined,
   });
-  // Only once the pictures go out. Until then the dialog can be closed, however long the press waits for them.
+  // Set once the pictures are sent. Until then the user can close the dialog, however long the press waits for uploads.
   const [confirmed, setConfirmed] = useState<readonly UploadedPicture[]>();
   const delay = useTimeout();
 
@@ -100,7 +100,7 @@ export function useScreenshotUpload({
     confirm() {
       if (!isFrozen) confirm();
     },
-    /** Whoever closes it while the press waits has taken the press back: the next opening starts afresh. */
+    /** While a press on "确认上传" waits for uploads, closing the dialog also cancels that press. */
     cancel() {
       if (!isFrozen) cancelClick?.();
     },

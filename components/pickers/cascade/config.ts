@@ -1,7 +1,7 @@
 import type { LevelGroup } from './selection';
 import { allChildTypes, allGoodsTypes, allRouteNodes, type OptionSource } from './sources';
 
-/** All in which the members of the picker family differ. */
+/** Everything in which the pickers differ. */
 export interface PickerConfig {
   title: string;
   /** The levels that follow the game, in order; a game's other levels are left out. */
@@ -13,15 +13,15 @@ export interface PickerConfig {
   goodsTypes: OptionSource;
   childTypes: OptionSource;
   routeNodes: OptionSource;
-  /** After a childless goods type the child-type level stays, with an empty grid. */
+  /** If the chosen goods type has no child types, their level stays, with an empty grid. */
   keepsEmptyChildLevel?: boolean;
-  /** "确定" hands over whatever has been chosen so far. */
+  /** "确定" reports whatever has been chosen so far. */
   confirmsUnfinished?: boolean;
-  /** The sheet goes at a confirmation or a cancel, without waiting for its host. */
+  /** The sheet closes by itself on a confirmation or a cancel, without waiting for the parent. */
   hidesItself?: boolean;
   ignoresMask?: boolean;
   throttlesOptions?: boolean;
-  /** Level taps are throttled, and ignored while a load is open. */
+  /** Level taps are throttled, and ignored while options load. */
   guardsLevelTaps?: boolean;
   clearsSearchOnEveryTap?: boolean;
   hasClearButton?: boolean;

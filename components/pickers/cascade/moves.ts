@@ -18,7 +18,7 @@ import {
 } from './selection';
 import { type Answer, DeadEnd, inOrderOf } from './sources';
 
-/** What a tap does: what shows at once and, when it needs the services, what shows after that. */
+/** The result of a tap. `now` shows at once. If the services are needed, `load` returns what shows next. */
 export interface Move {
   now: PickerSelection;
   load?: (answer: Answer) => Promise<PickerSelection>;
@@ -33,7 +33,10 @@ const gameIdOf = (config: PickerConfig, { choices }: PickerSelection) =>
 
 const typesOf = (selection: PickerSelection) => columnOf(selection).map((level) => level.LevelType);
 
-/** What the options of a level hang under: the game, where a childless goods type has taken the parent level away. */
+/**
+ * Returns the id for which a level's options are requested: that of the choice one level above. If that level is hidden
+ * because the goods type has no child types, it is the game's id.
+ */
 function parentOf(config: PickerConfig, selection: PickerSelection, level: PickerLevel, tappedId?: string) {
   if (LEVEL_GROUPS.goodsType(level) || level.LastLevelType === LevelType.Game)
     return gameIdOf(config, selection);
@@ -63,7 +66,7 @@ async function optionsOf(
   return config.routeNodes(answer, parentId, level.LevelType);
 }
 
-/** Fills the grid for the current level, passing over a child-type level that has no options. */
+/** Fills the grid for the current level. Skips a child-type level that has no options. */
 async function fillGrid(
   config: PickerConfig,
   selection: PickerSelection,
@@ -75,7 +78,7 @@ async function fillGrid(
   if (!isChildless || config.keepsEmptyChildLevel) return { ...selection, searchData, isSearching: false };
 
   const next = levelAfter(typesOf(selection), selection.current);
-  // With no level left to move on to, the goods type ends the choice and the grid keeps the types.
+  // No level is left, so the goods type ends the choice. The grid keeps showing the goods types.
   if (next === undefined) return { ...selection, isChildless };
   return fillGrid(config, { ...selection, isChildless, current: next }, answer, gameIdOf(config, selection));
 }
@@ -87,7 +90,7 @@ const moveTo = (config: PickerConfig, now: PickerSelection, tappedId?: string): 
 
 async function openGivenGame(config: PickerConfig, gameId: string, answer: Answer) {
   const typesLoad = config.goodsTypes(answer, gameId, LevelType.GoodsType);
-  // The two requests run together, but a game without levels is reported as that.
+  // Both requests run at once. If the game has no levels, report that, whatever the other request returns.
   const [route] = await Promise.allSettled([answer(getRoute(gameId)), typesLoad]);
   if (route.status === 'rejected') throw route.reason;
   if (!route.value?.length) throw noLevels();
@@ -131,7 +134,7 @@ export function tapOption(config: PickerConfig, selection: PickerSelection, opti
   if (current === LevelType.Game)
     return { now: left, load: (answer) => openGame(config, left, option, answer) };
 
-  // A goods type may have children although the one before it had none.
+  // The new goods type may have child types, even if the previous one had none.
   const now = { ...take(left, option), isChildless: left.isChildless && current !== LevelType.GoodsType };
   if (current === LevelType.None) {
     const levels = [GAME_CLASS_LEVEL, GAME_LEVEL];

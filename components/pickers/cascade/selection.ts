@@ -2,7 +2,7 @@ import { GameClass } from '#/core/api/game/games';
 import { type GameRouteLevel, isRouteLevel, LevelType } from '#/core/api/game/routes';
 import type { LevelChoices } from '#/core/catalogue/levelWalk';
 
-/** A game class, a game, a route node or a goods type. */
+/** A game class, a game, a place in the game (such as a region or a server) or a goods type. */
 export interface CatalogueOption {
   Id: string;
   Name: string;
@@ -11,15 +11,15 @@ export interface CatalogueOption {
 
 export type PickerLevel = Omit<GameRouteLevel, 'RouteId' | 'RouteNo'>;
 
-/** All that a picker shows. It is never changed in place, so a failed load can go back to an earlier one. */
+/** All that a picker shows. Never change it in place: after a failed load, the picker goes back to an earlier one. */
 export interface PickerSelection extends LevelChoices<CatalogueOption> {
   levels: PickerLevel[];
-  /** The chosen goods type has no child types, and so the picker no level for them. */
+  /** The chosen goods type has no child types, so the picker leaves out that level. */
   isChildless: boolean;
   /** The options of the current level, before any search. */
   searchData: CatalogueOption[];
   searchText: string;
-  /** Only typing filters: options that a load brings are shown whole, whatever the box holds. */
+  /** Set by typing. Newly loaded options are shown unfiltered, whatever the search box holds. */
   isSearching: boolean;
 }
 
@@ -36,7 +36,7 @@ const ownLevel = (RouteName: string, type: LevelType): PickerLevel => ({
 });
 
 export const GAME_CLASS_LEVEL = ownLevel('游戏类型', LevelType.None);
-/** Stands in until a game is chosen and names its own levels. */
+/** The level for choosing the game. The chosen game's own levels then replace it. */
 export const GAME_LEVEL = ownLevel('游戏名称', LevelType.Game);
 
 export const EMPTY_SELECTION: PickerSelection = {
@@ -63,13 +63,13 @@ export type LevelGroup = keyof typeof LEVEL_GROUPS;
 export const arrangeLevels = (levels: PickerLevel[], groups: LevelGroup[]) =>
   groups.flatMap((group) => levels.filter(LEVEL_GROUPS[group]));
 
-/** The levels that have a row, with their choices. */
+/** The levels that the picker shows, with their choices. */
 export const columnOf = ({ levels, choices, isChildless }: PickerSelection) =>
   levels
     .filter((level) => !isChildless || !LEVEL_GROUPS.childType(level))
     .map((level) => ({ ...level, choice: choices[level.LevelType] }));
 
-/** The level whose options the grid holds. After a childless goods type has ended the choice, that is the last one. */
+/** The level whose options the grid shows: the last one, if a goods type without child types was chosen. */
 export function gridLevel(selection: PickerSelection) {
   const column = columnOf(selection);
   return column.find((level) => level.LevelType === selection.current) ?? column.at(-1);
@@ -91,13 +91,13 @@ export interface PickerResult {
   goodsTypeName: string;
   childTypeId: string;
   childTypeName: string;
-  /** The last route node, or the game when it has no route. */
+  /** The last place on the route, usually a server. The game if it has no route. */
   lastQFId: string;
-  /** The names of the game and of its route nodes, each followed by "/". */
+  /** The names of the game and of each place on the route, each followed by "/". */
   quFuName: string;
 }
 
-/** Read from the levels alone, so that nothing of an earlier choice can linger. "" stands for none. */
+/** Returns the choices at the levels now shown, or "" where nothing is chosen. Ignores old choices at hidden levels. */
 export function resultOf(selection: PickerSelection): PickerResult {
   const column = columnOf(selection);
   const choiceAt = (type: LevelType) => column.find((level) => level.LevelType === type)?.choice;

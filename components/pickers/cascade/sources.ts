@@ -8,7 +8,7 @@ import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import type { CatalogueOption } from './selection';
 
-/** Gives a request's data, or ends the load when the request has failed or has been overtaken. */
+/** Returns a request's data, or ends the load if the request has failed or a newer load has begun. */
 export type Answer = <Data>(request: Promise<Outcome<Data>>) => Promise<Data | undefined>;
 
 /** Where the options of one level come from. */
@@ -18,7 +18,7 @@ export type OptionSource = (answer: Answer, parentId: string, level: LevelType) 
 export class DeadEnd extends Error {
   constructor(
     message: string,
-    /** The sheet goes without waiting for its host to hide it. */
+    /** The sheet closes by itself, without waiting for the parent to hide it. */
     readonly hidesPicker = false,
   ) {
     super(message);
@@ -72,14 +72,14 @@ export const openedCoinTypes: OptionSource = async (answer, gameId) => {
   return atLeastOne(inOrderOf(ids ?? [], coins), noGoodsTypes);
 };
 
-/** An answer without a list restricts nothing; an empty list leaves nothing. */
+/** Without a list in the answer, all types are offered. An empty list offers none. */
 export const receivingGoodsTypes: OptionSource = async (answer, gameId) => {
   const ids = await getOpenGameType(answer, MerchantType.Receiving, gameId);
   const types = await allGoodsTypes(answer, gameId);
   return ids ? inOrderOf(ids, types) : types;
 };
 
-/** What is opened for the member mall at one level, under any parent. */
+/** Returns the ids that are open for the member mall at one level, whatever their parent. */
 async function getOpendGame(answer: Answer, CurrentLevel: LevelType) {
   const params = { CurrentLevel, BusinessType: MerchantType.Mall };
   const opened = await answer(call(openedCategoriesApi.openedWithMember, params));

@@ -24,13 +24,13 @@ export interface PickerHost {
 
 interface State {
   settled: PickerSelection;
-  /** What shows while a load is open. Dropping it goes back to what was there before the tap. */
+  /** Shown while options load. Removing it returns the picker to its state before the tap. */
   pending?: PickerSelection;
   /** The last load has failed. */
   hasFailed?: boolean;
 }
 
-/** Runs a load until a request fails or is overtaken; then it gives nothing and asks nothing more. */
+/** Runs a load. If a request fails or a newer load begins, sends no more requests and returns `undefined`. */
 async function attempt(load: NonNullable<Move['load']>, isCurrent: () => boolean) {
   const abandoned = new Error('The load was abandoned');
   const answer: Answer = async (request) => {
@@ -73,23 +73,24 @@ export function useCascade(
     if (!load) return setState({ settled: now });
     setState({ settled: fallback, pending: now });
 
-    const landed = await attempt(load, isCurrent);
+    const loaded = await attempt(load, isCurrent);
     if (!isCurrent()) return;
-    if (landed instanceof DeadEnd) {
-      cancel(landed.hidesPicker);
-      return ToastUtil.showText(landed.message);
+    if (loaded instanceof DeadEnd) {
+      cancel(loaded.hidesPicker);
+      return ToastUtil.showText(loaded.message);
     }
     setState((state) => {
-      if (!landed) return { settled: state.settled, hasFailed: true };
-      // What was typed while the load was open stays in the box.
+      if (!loaded) return { settled: state.settled, hasFailed: true };
+      // Keep the search text that was typed during the load.
       const typed = state.pending?.searchText ?? '';
-      return { settled: typed === now.searchText ? landed : { ...landed, searchText: typed } };
+      return { settled: typed === now.searchText ? loaded : { ...loaded, searchText: typed } };
     });
   }
 
   const startOver = () => make(reset(config), EMPTY_SELECTION);
 
-  // A redraw of the host must not wipe a choice in progress: only a showing or another game does.
+  // Start over only when the picker opens or gets another game. A redraw of the parent must not wipe a choice in
+  // progress.
   const onShow = useEffectEvent((_gameId?: string) => startOver());
   useEffect(() => {
     if (!isShown) return;
@@ -109,7 +110,7 @@ export function useCascade(
   return {
     isShown,
     isBusy,
-    /** There is nothing to choose from, for want of an answer. */
+    /** There is nothing to choose from, because the load has failed. */
     lacksOptions: hasFailed && selection === EMPTY_SELECTION,
     selection,
     startOver,

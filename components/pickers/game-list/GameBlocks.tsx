@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     paddingTop: space.md,
     paddingHorizontal: space.md,
   },
-  // Five full fifths come to more than the line on some phones, as they are rounded.
+  // Not 20%: on some phones five such cells are rounded up, and no longer fit the line.
   cell: { width: '19.98%', alignItems: 'center', gap: 6 },
   name: { fontSize: 11, lineHeight: 16, color: Common333333 },
 });

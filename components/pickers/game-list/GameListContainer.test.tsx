@@ -30,7 +30,7 @@ test.each([
   expect(screen.queryAllByText('历史选择')).toHaveLength(count);
 });
 
-test('a letter takes the next press after a jump, though its key is taken to be where it was before', async () => {
+test('a letter takes the next press after a jump, though React Native expects its key elsewhere', async () => {
   render(<GameListContainer Type="Buy" GameList={[flagship]} />);
   const layout = { x: 0, y: 0, width: 390, height: 240 };
   fireEvent(screen.getByText('热门推荐'), 'layout', { nativeEvent: { layout } });

@@ -30,7 +30,7 @@ interface GameListContainerProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The game chooser of both sides: recent and hot games, then every game from A to Z. */
+/** The game chooser for buyers and sellers: recent and hot games, then every game from A to Z. */
 export function GameListContainer({
   GameList,
   Type = 'Buy',
@@ -48,7 +48,7 @@ export function GameListContainer({
     useLetterScroll(rows);
 
   const hot = hotGames(GameList);
-  // Their height follows from this. Until it has been measured, nobody knows where the letters belong.
+  // Changes when the height of the blocks can change. Until it is measured, the letters' positions are unknown.
   const blocks = `${recent.length > 0} ${Math.ceil(hot.length / CELLS_IN_A_ROW)}`;
   const [measured, setMeasured] = useState<string>();
 
@@ -113,7 +113,7 @@ export function GameListContainer({
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingBottom: bottom }}
       />
-      {/* Over the list rather than inside its sticky row, outside of which Android delivers no touches. */}
+      {/* Over the list rather than inside its sticky row: Android delivers no touches outside of that row. */}
       {GameList.length > 0 && measured === blocks && (
         <LetterIndex letter={letter} classRowY={classRowY} onPress={jumpToLetter} />
       )}

@@ -16,7 +16,7 @@ interface GameResultsProps {
   /** Missing while the first search is under way. */
   games: GameListRow[] | undefined;
   onPress: (game: GameListRow) => void;
-  /** Asks for the rest of a long answer. */
+  /** Loads further results, if there are more. */
   onMore?: () => void;
   titled?: boolean;
   ended?: boolean;

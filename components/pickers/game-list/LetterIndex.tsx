@@ -12,14 +12,14 @@ const BUBBLE_MS = 1500;
 const BUBBLE_SIDE = 52;
 const HIGHLIGHT = '#FF5B01';
 /**
- * A finger that has left its key gives up the press. The bar moves without React Native, which after a jump takes the
- * keys to be where they were before, and would drop the next press as soon as the finger stirs.
+ * Makes a press count at any height. React Native cancels a press when the finger leaves the key, but after a jump it
+ * still expects the keys in their old places.
  */
 const KEPT_AT_ANY_HEIGHT = { top: Number.POSITIVE_INFINITY, bottom: Number.POSITIVE_INFINITY };
 
 interface LetterIndexProps {
   letter: string;
-  /** The bar travels with the class row. */
+  /** Moves the bar with the row of game classes. */
   classRowY: Animated.AnimatedInterpolation<number>;
   onPress: (letter: string) => void;
 }

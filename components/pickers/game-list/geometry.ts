@@ -10,7 +10,7 @@ export interface RowLayout {
   length: number;
 }
 
-/** Only the blocks are measured, so a jump never waits for the rows that it passes. */
+/** Returns where each row begins. Only the blocks are measured, so a jump never waits for the rows in between. */
 export function layOut(rows: GameRow[], blocksHeight: number): RowLayout[] {
   let end = 0;
   return rows.map(({ kind }, index) => {
@@ -45,7 +45,7 @@ export function letterAt(headings: Heading[], scrollY: number) {
 const HEADER_AND_TAB_BAR = 50 + 55;
 const GAP_UNDER_BAR = 8;
 
-/** The share of its full size that the bar has on a screen that is too short for it. */
+/** The scale at which the bar fits the screen, at most 1. */
 export function indexScale(screenHeight: number, insets: { top: number; bottom: number }) {
   const available =
     screenHeight - insets.top - insets.bottom - HEADER_AND_TAB_BAR - INDEX_BAR.top - GAP_UNDER_BAR;

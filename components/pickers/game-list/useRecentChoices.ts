@@ -3,7 +3,9 @@ import { useEffect, useState } from 'react';
 import { type RecentGameChoice, readRecentChoices, type TradeSide } from '#/core/catalogue/recentChoices';
 import { useLatest } from '#/core/hooks/useLatest';
 
-/** Read on each focus only, so that the cells never change places under the user's finger. */
+/**
+ * Reads the choices only when the screen gets the focus, so that the cells never change places under the user's finger.
+ */
 export function useRecentChoices(side: TradeSide) {
   const isFocused = useIsFocused();
   const latest = useLatest();

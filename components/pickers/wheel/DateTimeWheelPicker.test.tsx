@@ -16,7 +16,7 @@ test('the wheels start by number or on their first entry, and report what they s
     ['23:00', '03:00'],
   ]);
 
-  // Shown again before it has slid away.
+  // Shown again before it has closed.
   screen.rerender(<DateTimeWheelPicker visible={false} />);
   screen.rerender(<DateTimeWheelPicker visible startTime="9:00" endTime="18:00" selectSure={selectSure} />);
   tap('button', '确定');

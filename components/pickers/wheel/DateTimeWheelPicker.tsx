@@ -11,7 +11,7 @@ import { WheelPanel } from './WheelPanel';
 const START_HOURS = Array.from({ length: 24 }, (_, hour) => clockText(hour));
 const END_HOURS = Array.from({ length: 24 }, (_, hour) => clockText(hour + 1));
 
-/** By number, since owners also write "8:00". The first entry when nothing matches. */
+/** Compares the hours as numbers, since parents also write "8:00". Returns the first entry if nothing matches. */
 const positionOf = (hours: string[], time = '') =>
   Math.max(hours.indexOf(clockText(Number.parseInt(time, 10))), 0);
 
@@ -19,7 +19,7 @@ interface DateTimeWheelPickerProps {
   visible: boolean;
   startTime?: string;
   endTime?: string;
-  /** The end may lie at or before the start. The owner hides the wheel in both callbacks. */
+  /** The end may lie at or before the start. The parent hides the wheel in both callbacks. */
   selectSure?: (start: string, end: string) => void;
   selectCancel?: () => void;
 }

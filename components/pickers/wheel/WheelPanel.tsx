@@ -8,7 +8,7 @@ import { WHEEL_ROW_HEIGHT } from './Wheel';
 
 interface WheelPanelProps {
   title?: string;
-  /** The text of the button that takes the choice. */
+  /** The text of the button that confirms the choice. */
   done: string;
   onDone: () => void;
   onCancel?: () => void;

@@ -6,16 +6,16 @@ export const MAIN_INSURER = 200;
 /** One way of insuring a trade in a game and goods type. */
 export interface InsuranceConfig {
   ConfigurationId: string;
-  /** Decides how the configuration is named, and what its payout is taken on. */
+  /** Decides how the configuration is named, and whether `HighestAmount` caps its payout. */
   InsuranceCompany: number;
-  /** Days of cover; 365 or more count as permanent. */
+  /** Days of insurance; 365 or more count as permanent. */
   InsuranceTime: number;
   CustomConfigName?: string;
-  /** The premium, in percent of the covered amount. */
+  /** The premium, in percent of the insured amount. */
   Rate: number;
-  /** The payout, in percent of the covered amount. */
+  /** The payout, in percent of the insured amount. */
   LossRate: number;
-  /** The cap of the covered amount. */
+  /** The highest amount that can be insured. */
   HighestAmount: number;
   /** Offered only from this amount on. */
   LowestAmount: number;

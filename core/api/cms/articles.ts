@@ -24,7 +24,7 @@ export const ACTIVITY_CATEGORY = '23';
 
 type NewestQuery = { categoryNum: string; count: number };
 
-/** The service reads names in any letter case, and each screen sends its own spelling. */
+/** The service reads parameter names in any letter case, and each screen sends its own spelling. */
 export const articlesApi = service('cms', {
   newest: get<NewestQuery, Article[] | null>('/Api/content/GetListByCategoryNum'),
   byId: get<{ id: string | number }, Article>('/api/content/getbyid'),

@@ -1,6 +1,6 @@
 import { get, service } from '#/core/api/service';
 
-/** The info type says which screen asks. The service reads the names in either spelling. */
+/** The info type says which screen asks. The service reads the parameter names in either spelling. */
 export type PromptQuery =
   | { lastId: string; goodsType: string; tradeType: number; infoType: number }
   | { OrderId?: string; LastId: string; GoodsType: string; TradeType: number; InfoType: number };

@@ -5,7 +5,7 @@ export interface ConsultDialogRow {
   /** The goods number. */
   RelateId: string;
   DialogId: string;
-  /** The user, as customer service knows them. */
+  /** The user's id at customer service. */
   UserId: string;
   Appid: string;
   MemberUnReadTotal?: number;
@@ -16,7 +16,7 @@ export interface ConsultDialogRow {
 
 export const consultationsApi = service('consult', {
   recent: get<{ appid: string }, ConsultDialogRow[] | null>('/Api/CustomerDialogSource/GetAllRecntDialog'),
-  /** Hides a dialog from the list until it has news. */
+  /** Hides a dialog from the list until it gets a new message. */
   hide: get<{ dialogId: string; memberid: string; appId: string }>(
     '/Api/CustomerDialogSource/MemberHideDialog',
   ),

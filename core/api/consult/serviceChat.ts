@@ -9,16 +9,16 @@ export enum ServiceAppType {
 /** The `DialogType` of `ServiceAppType.Agent`. */
 export enum AgentDialogType {
   Message = 1,
-  /** Asks for earlier messages, or brings them. */
+  /** Asks for earlier messages, or contains them. */
   History = 2,
-  /** The other side has read everything. */
+  /** The user or the agent has read everything. */
   Read = 3,
 }
 
 /** The `DialogType` of `ServiceAppType.Robot`. */
 export enum RobotDialogType {
   Message = 1,
-  /** Asks for suggestions while the user types, or brings them. */
+  /** Asks for suggestions while the user types, or contains them. */
   SmartTips = 3,
   Resolved = 4,
   Unresolved = 6,
@@ -29,10 +29,10 @@ export enum ControlDialogType {
   /** Who serves the user from now on. */
   AgentInfo = 1,
   EvaluationRequest = 3,
-  /** The user is to choose a problem type. */
+  /** The user must choose a problem type. */
   ProblemTypes = 4,
   Notice = 5,
-  /** Means something only in a history. */
+  /** Ignored, except in a history. */
   RobotNotice = 6,
   Over = 7,
   Queue = 8,
@@ -54,7 +54,7 @@ export enum ServiceSender {
   Robot = 2,
 }
 
-/** The `ServiceType` of a message, of a session and of whoever serves. */
+/** The `ServiceType` of a message, of a session, and of the robot or agent who serves. */
 export enum ServiceType {
   Robot = 1,
   Agent = 2,
@@ -80,7 +80,7 @@ export interface OutgoingServiceMessage {
   SenderName?: string;
   /** "YYYY-MM-DD HH:mm:ss" */
   CreateTime: string;
-  /** Of a read mark, or the message before which history is wanted. */
+  /** The message that a read mark is about, or the one before which history is wanted. */
   SerialNumber?: string;
 }
 

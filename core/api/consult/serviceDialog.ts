@@ -1,6 +1,6 @@
 import { get, postJson, service } from '#/core/api/service';
 
-/** A problem type, for which customer service has people of its own. */
+/** A problem type, for which customer service has its own agents. */
 export interface BusinessTypeOption {
   Id: string | number;
   BusinessName: string;
@@ -24,7 +24,7 @@ interface Appraisal {
   DialogId?: string;
   Type: Grade;
   Memo: string;
-  /** Customer service asked for the rating, and closes the dialog with it. */
+  /** Customer service has asked for the rating. Sending it closes the dialog. */
   CloseDialog: boolean;
 }
 
@@ -32,7 +32,7 @@ export const serviceDialogApi = service('consult', {
   businessTypes: get<{ appid: string }, BusinessTypeOption[] | null>(
     '/Api/CustomerBusinessTypeConfig/GetBusinessTypeConfigList',
   ),
-  /** Asks for a person. The hub tells of the queue and of whoever takes over. */
+  /** Asks for an agent. The hub then reports the queue, and the agent who takes over. */
   transfer: get<Transfer>('/Api/TransferCustomerService/TransferPeople'),
   endByUser: get<{ userId?: string; dialogId?: string }>('/Api/Appraise/DialogEndByUser'),
   appraise: get<Appraisal>('/Api/Appraise/AppraiseResult'),

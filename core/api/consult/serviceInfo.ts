@@ -1,14 +1,14 @@
 import type { ChatGroupType, GroupIdModel } from '#/core/api/imservice/chatMessage';
 import type { CurrentRole } from '#/core/api/order/codes';
 import type { Page, PageQuery } from '#/core/api/paging';
-import { get, postJson, service } from '#/core/api/service';
+import { changeOrder, get, postJson, service } from '#/core/api/service';
 
 /** One after-sale case. */
 export interface AfterSaleServiceInfo {
   /** Also the `BusinessCode` of its chat messages. */
   Id: string;
   OrderId: string;
-  /** The viewer's side of the order. */
+  /** Whether the viewer is the buyer or the seller of the order. */
   UserType: CurrentRole;
   /** The conversation that a list row stands for. */
   GroupType?: ChatGroupType;
@@ -41,13 +41,15 @@ interface AfterSaleApplication {
 }
 
 export const serviceInfoApi = service('consult', {
-  /** Answers with the new case's id. */
-  create: postJson<AfterSaleApplication, string>('/Api/ServiceInfo/UserCenter/UserAddServiceInfo'),
+  /** Returns the new case's id. */
+  create: changeOrder.postJson<AfterSaleApplication, string>(
+    '/Api/ServiceInfo/UserCenter/UserAddServiceInfo',
+  ),
   /** The case of each order that has one. */
   briefs: postJson<{ OrderIds: string[] }, AfterSaleBrief[] | null>(
     '/Api/ServiceInfo/UserCenter/GetServiceInfoByOrderIds',
   ),
-  /** By the ids of the cases. */
+  /** Takes the ids of the cases. */
   batch: postJson<string[], AfterSaleServiceInfo[] | null>('/Api/ServiceInfo/UserCenter/GetBatchServiceInfo'),
   /** The user's cases, narrowed to one by `id` or to an order by `Code`. */
   list: get<PageQuery & { id?: string; Code?: string }, Page<AfterSaleServiceInfo> | null>(

@@ -6,7 +6,7 @@ interface FirstVisitQuery {
   SourcePageUrl: string;
   /** The goods number, in a chat about goods. */
   RelatedId?: string;
-  /** As whom the user was known in the chat before. */
+  /** The `CustomerId` and name that the user had in the chat before. */
   customerIdold?: string;
   customerNameold?: string;
 }
@@ -15,7 +15,7 @@ interface FirstVisitQuery {
 export interface ServiceSession {
   /** The account may not contact customer service. */
   IsBlack?: boolean;
-  /** The user, as customer service knows them. */
+  /** The user's id at customer service. */
   CustomerId?: string;
   CustomerName?: string;
   DialogId?: string;
@@ -42,8 +42,8 @@ interface DialogEnd {
 export const userMessageApi = service('consult', {
   firstVisit: get<FirstVisitQuery, ServiceSession | null>('/Api/UserMessage/UserFirstVisit'),
   metaData: postJson<MetaData>('/Api/UserMessage/UserMetaData'),
-  /** The app has learned that its dialog is over. */
+  /** Call when the app finds out that its dialog has ended. */
   dialogOver: postJson<DialogEnd>('/Api/UserMessage/DialogOver'),
-  /** Of all the user's goods consultations. */
+  /** The unread count of all the user's goods consultations. */
   unreadTotal: get<{ appid: string }, number | null>('/Api/CustomerDialogSource/GetUnReadTotal'),
 });

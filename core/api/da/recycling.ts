@@ -17,7 +17,7 @@ export interface RecycleMerchant {
 
 export interface RecycleMerchantStatus {
   IsOpen?: boolean;
-  /** Carries the key of a chat link after "linkUrl=". */
+  /** Contains "linkUrl=", followed by the key of a chat link. */
   MerchantOpenUrl?: string;
 }
 

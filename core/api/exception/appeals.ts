@@ -22,7 +22,7 @@ interface Appeal {
 }
 
 export interface UnblockAppeal extends Appeal {
-  /** Both are there only if a captcha was asked for. */
+  /** Both are set only if a captcha was asked for. */
   Ticket?: string;
   Randstr?: string;
 }
@@ -73,7 +73,7 @@ export interface ApplyResultRow {
   Result?: string;
 }
 
-/** Appeals of users who cannot help themselves. Those of a locked-out user need no login. */
+/** Appeals to customer service. Those of a locked-out user need no login. */
 export const appealsApi = service('exception', {
   unblockCaptcha: get<undefined, AppealCaptcha | null>('/Api/Apply/UserCenter/GetConfig'),
   unblock: postJson<UnblockAppeal>('/Api/Apply/UserCenter/UnBlockAccount'),

@@ -11,9 +11,9 @@ interface FaceAppeal {
   Randstr: string;
 }
 
-/** The change of a lost phone that a face check confirms. None of it needs a login. */
+/** Changes a lost phone after a face check. None of these requests needs a login. */
 export const faceAppealApi = service('exception', {
-  /** The captcha always comes, so this says nothing of whether it is needed. */
+  /** The captcha is always needed, so the answer does not say whether it is. */
   captcha: get<undefined, Omit<CaptchaConfig, 'IsNeedGraphicVerifyCode'> | null>(
     '/Api/Apply/UserCenter/GetModifyMobileConfig',
   ),

@@ -1,6 +1,6 @@
 /** The `FldType` of a server-defined field. Any other code is plain text. */
 export enum FieldType {
-  /** A line that a screen adds itself; no service sends it. */
+  /** A row that a screen adds itself; no service sends it. */
   ReadOnly = -1,
   Text = 1,
   Secret = 2,
@@ -30,19 +30,19 @@ export enum FieldType {
 export enum FormObjectType {
   /** The seller's data of a game account. */
   Account = 1,
-  /** The same for goods that the seller hands over. */
+  /** The same data, if the seller delivers the goods. */
   SellerAccount = 2,
   Buyer = 5,
   Transfer = 7,
-  /** The seller's data for handing a game account over for good. */
+  /** The seller's data for transferring a game account to its buyer. */
   SellerTransfer = 8,
   /** Collection on the buyer's behalf. */
   Collection = 11,
   Contact = 12,
   Prize = 19,
-  /** The shipper's form of a sale to a receiving offer. */
+  /** What the shipper fills in when selling to a receiving merchant. */
   Shipment = 25,
-  /** The merchant's form of a receiving trade. */
+  /** What the receiving merchant fills in. */
   Receipt = 29,
   /** The seller's data for a value-added service. */
   SellerService = 31,
@@ -52,7 +52,7 @@ export enum FormObjectType {
   SellerDelivery = 52,
 }
 
-/** A field's part in the rules that span several fields. */
+/** What a field means to the rules that involve several fields. */
 export enum SpecialAttribute {
   None = 0,
   GameAccount = 1,
@@ -60,6 +60,6 @@ export enum SpecialAttribute {
   PasswordRepeat = 3,
   RoleRepeat = 6,
   Password = 8,
-  /** A route whose choices are built around the goods' own server. */
+  /** A choice among only a few servers, one of which is the goods' own. */
   ConfirmedRoute = 9,
 }

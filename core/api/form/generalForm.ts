@@ -14,13 +14,13 @@ export interface GeneralFormField {
   IsRequired?: number | boolean;
   Unit?: string | null;
   SpecialAttribute?: SpecialAttribute;
-  /** Replaces the usual finding when a required value is missing. */
+  /** Replaces the usual message when a required value is missing. */
   ErrorTip?: string | null;
   TypeName?: string | null;
   MDescribeInfo?: string | null;
 }
 
-/** One entry of `FormValues` and its sibling keys. */
+/** One filled-in field, as requests send it. */
 export interface FormValue {
   FldId?: string;
   FldValue: string;
@@ -31,7 +31,7 @@ export interface FormQuery {
   ObjectId: string;
   /** The goods type, a value-added service, or "". */
   TypeId?: string;
-  /** Game coins may name a type of their own. */
+  /** Coins can have a form type of their own, `BuyFormType`. */
   ObjectType: FormObjectType | number;
   goodsLastId?: string;
 }

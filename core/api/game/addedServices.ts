@@ -18,7 +18,7 @@ export interface ValueAddedService {
 export interface SellerService {
   Id: string;
   Name?: string;
-  /** What sellers know it by. */
+  /** Its name for sellers. */
   SellName?: string;
   SellExplain?: string | null;
   IsEnable?: boolean | number;

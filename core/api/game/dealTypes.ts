@@ -10,7 +10,7 @@ export interface DealTypeOption {
   ReConnamd?: string;
 }
 
-/** What the fees of a goods type are told apart by. */
+/** One of the order types by which the fees of a goods type differ. */
 export interface OrderTypeOption {
   Id: number | string;
   Name: string;

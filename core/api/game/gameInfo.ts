@@ -4,7 +4,7 @@ import type { RouteNode } from '#/core/api/game/routes';
 import { postJson, service } from '#/core/api/service';
 
 export interface GameInfoSearch {
-  /** The last route node, or the game. */
+  /** The last place on the route, usually a server, or else the game. */
   LastId: string;
   GoodsTypeId?: string;
   /** The same, as publish forms spell it. */
@@ -20,7 +20,7 @@ export interface GameInfoListEntry {
   GoodsType?: GameGoodsType[];
 }
 
-/** An answer of the batch, beside the search that it answers. */
+/** One search of the batch, with its answer. */
 export interface GameInfoRow extends GameInfoSearch {
   GameInfo?: GameInfoListEntry;
 }

@@ -1,6 +1,6 @@
 import { get, service } from '#/core/api/service';
 
-/** The words by which the catalogue tells its classes of games apart. */
+/** The catalogue's words for its classes of games. */
 export enum GameClass {
   All = '全部游戏',
   Pc = '网络游戏',
@@ -40,7 +40,7 @@ export interface GameModel {
   CanTrade?: boolean;
 }
 
-/** The services read names in any letter case, and each screen sends its own spelling. */
+/** The services read parameter names in any letter case, and each screen sends its own spelling. */
 type MobileListParams =
   | { gameType: GameClass; gameNameInitials?: string; keyword?: string }
   | { GameType: GameClass; GameNameInitials: string };

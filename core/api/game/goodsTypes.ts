@@ -24,11 +24,11 @@ export interface GameGoodsType {
   Id: string;
   Name: string;
   NameSpell?: string;
-  /** The game's id for a goods type, the goods type's id for a child type. */
+  /** The game's id. On a child type, the id of its goods type. */
   ParentId?: string;
   /** A `GoodsTypeProperty` word, or another that the app treats in no special way. */
   Property?: string;
-  /** What links call this type. */
+  /** The type's id in links. */
   Identtify?: string;
   CurrentLevelType?: LevelType;
   /** 1 when it has child types. */
@@ -47,11 +47,11 @@ export interface GoodsTypeList {
 
 /** What the attributes of a goods type tell about its accounts. */
 export enum GameAttributeType {
-  /** The platform can check them by screenshots. */
+  /** The platform can check the accounts by screenshots. */
   ScreenshotCheck = 8,
-  /** The ways to hand them over; "过户" among them is the transfer of ownership. */
+  /** The ways to hand an account over. "过户" is the transfer of ownership. */
   Transfer = 37,
-  /** The platform can take its own pictures. It comes unasked. */
+  /** The platform can take its own pictures. The service returns this even if it isn't asked for. */
   OfficialScreenshots = 95,
 }
 
@@ -68,11 +68,11 @@ type ListParams =
 type UnitParams = { GameId: string; GameGoodsTypeId: string } | { gameId: string; gameGoodsTypeId: string };
 
 export const goodsTypesApi = service('game', {
-  /** The goods types of a game or a server, or the child types of a goods type: no data when it has none. */
+  /** The goods types of a game or a server, or the child types of a goods type. Returns null if there are none. */
   list: get<ListParams, GoodsTypeList | null>('/Api/GameGoodsType/List'),
   sellList: get<{ parentId: string }, GoodsTypeList>('/Api/GameGoodsType/GetSellGameShopTypeList'),
   isOpenDeliveryTime: get<{ shopGoodsTypeId: string }, boolean>('/Api/GameGoodsType/IsOpenDeliveryTime'),
   units: get<UnitParams, { UnitName: string }[]>('/Api/GameUnit/List'),
-  /** Answers in the order of the questions, which callers go by. */
+  /** Answers in the order of the questions, which callers rely on. */
   attributes: postJson<{ gameTypeId: string; type: number }[], GameAttribute[]>('/Api/GameAttribute/List'),
 });

@@ -1,6 +1,6 @@
 import { get, service } from '#/core/api/service';
 
-/** Which of the merchants' channels are open for a route node and a goods type. */
+/** Which of the merchants' channels are open for a server and a goods type. */
 export interface MallAndReceiving {
   isMall?: boolean;
   receiving?: boolean;

@@ -17,6 +17,6 @@ export interface IdentityQuery {
 
 export const recommendationsApi = service('game', {
   games: get<{ recommendType: '1' }, HomeRecommendGame[]>('/Api/Game/GetHomeGameRecommendList'),
-  /** Finds the records behind the identities that a browse history holds. */
+  /** Finds the game, the servers and the goods types by the `Identify` values in a browse history. */
   byIdentity: get<IdentityQuery, GameInfoListEntry>('/Api/Game/GetGameInfoDatasByIdentity'),
 });

@@ -22,19 +22,19 @@ export interface GameRouteLevel {
   RouteNo: number;
   RouteName: string;
   LevelType: LevelType;
-  /** The level whose choice this level's options hang under. */
+  /** The level whose chosen option is the parent of this level's options. */
   LastLevelType: LevelType;
   /** This level completes a server route. */
   IsLast: boolean;
 }
 
-/** One region, server or the like. */
+/** One place on the route from a game to a server: a region, a server or the like. */
 export interface RouteNode {
   Id: string;
   Name: string;
   NameSpell?: string;
   ParentId?: string;
-  /** What links call this node. */
+  /** The place's id in links. */
   Identify?: string;
   CurrentLevelType: LevelType;
   IsClose?: boolean;

@@ -15,7 +15,7 @@ interface RedeemedQuery extends PageQuery {
 }
 
 export const cdKeysApi = service('gift', {
-  /** Answers true when the code has been redeemed. */
+  /** Returns true when the code has been redeemed. */
   redeem: get<{ cdkey: string }, boolean | null>('/Api/CDKeyReceiverInfo/UserCenter/ExchangeCDKey'),
   redeemed: get<RedeemedQuery, Page<RedeemedCdkRow> | null>('/Api/CDKeyReceiverInfo/UserCenter/List'),
 });

@@ -3,7 +3,10 @@ import { get, service } from '#/core/api/service';
 /** Absent, 0 or empty when nothing was chosen. */
 export type Chosen = string | number | null | undefined;
 
-/** The user's last goods search. Only `LastId` and `GoodsTypeId` are ids: the other "…Id" fields are identities. */
+/**
+ * The user's last goods search. Only `LastId` and `GoodsTypeId` hold ids: the other "…Id" fields hold `Identify`
+ * values.
+ */
 export interface HomeBrowseHistory {
   GameId: string | number;
   OSId?: Chosen;

@@ -45,6 +45,6 @@ export enum GoodsSecurityCode {
   PermanentCoverIncluded = 11,
   /** 可购永久包赔 */
   PermanentCoverOffered = 12,
-  /** Counts only on the goods of a merchant. */
+  /** Applies only to a merchant's goods. */
   MerchantCover = 13,
 }

@@ -3,9 +3,9 @@ import type { ChangeInfo } from '#/core/api/goods/shopDetail';
 import type { Page, PageQuery } from '#/core/api/paging';
 import { get, postJson, service } from '#/core/api/service';
 
-/** It names its game and goods type by id only. */
+/** One of the user's favourites. It has only the ids of its game and goods type, not their names. */
 export interface GoodsCollectionRow extends Omit<ShopSummary, 'GameInfo'> {
-  /** Since it was collected. */
+  /** Whether the goods have changed since they were collected. */
   ChangeInfo?: ChangeInfo;
 }
 

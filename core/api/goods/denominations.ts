@@ -11,9 +11,9 @@ export interface ChargeDenomination {
 }
 
 export const denominationsApi = service('goods', {
-  /** What the goods' seller offers of the same kind, the goods among them. */
+  /** The seller's goods of the same type, including the goods asked about. */
   ofShop: get<{ shopNumber: string }, ChargeDenomination[]>('/Api/Goods/GoodsOther/FShop'),
-  /** The repeat charges on offer for the accounts that a first-charge goods item delivered. */
+  /** The renewals on offer for the accounts that a first-charge goods item delivered. */
   list: get<{ shopNumber: string }, ChargeDenomination[]>('/Api/MGShop/GetChargeDenominationList'),
   /** Answers in the order of the goods numbers. */
   batch: postJson<{ Ids: string[] }, { Id: string; ContinuChargeList?: ChargeDenomination[] }[]>(

@@ -14,13 +14,15 @@ export interface GoodsEasyDetail {
   /** What one piece costs. */
   PromotionPrice: number;
   OriginalPrice?: number;
-  /** Game coins: yuan for one unit, the units in one piece, and their name. */
+  /** Coins: yuan per unit. */
   SinglePrice?: number;
+  /** Coins: units per piece. */
   Num?: number;
+  /** Coins: the unit's name. */
   Unit?: string;
   /** The stock. */
   Count: number;
-  /** Not 0 when the goods are covered already. */
+  /** Not 0 if the goods are insured already. */
   Security?: number;
   IsMerchant?: boolean;
   IsAutoSend?: boolean;
@@ -30,7 +32,7 @@ export interface GoodsEasyDetail {
   Transfer?: number;
   /** How game coins change hands. */
   TransactionModel?: string;
-  /** Game coins may name their own buyer's form; 0 when they do not. */
+  /** The type of the coins' own order form; 0 if there is none. */
   BuyFormType?: number;
   /** Rises with every edit; lists and the detail call it `GoodsVersion`. */
   EditNo?: number | null;

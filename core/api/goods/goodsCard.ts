@@ -5,11 +5,11 @@ export enum GoodImgType {
   Official = 2,
 }
 
-/** What a goods item is asked straight from a list. */
+/** What a list asks about a goods item without opening it. */
 export const goodsCardApi = service('goods', {
   pictures: get<{ goodsNumber: string }, { GoodImgs?: string[]; GoodImgType?: GoodImgType }>(
     '/Api/Goods/UserCenter/GetGoodsImg',
   ),
-  /** Says no by refusing. */
+  /** Succeeds if the goods can be ordered, and is refused otherwise. */
   canCreateOrder: get<{ shopNum: string }>('/Api/Goods/UserCenter/CanCreateOrder'),
 });

@@ -21,16 +21,19 @@ export interface GoodsQuery extends PageQuery {
   DealType?: GoodsDealType | string;
   /** The child type when one is chosen, else the goods type. */
   GoodsType?: string | null;
-  /** The last chosen route node, or the game. */
+  /** The last chosen place on the route (region, server), or the game. */
   LastId: string;
   SecurityList?: (GoodsSecurityCode | string)[];
   SortType?: GoodsSortType | string;
   Title?: string;
-  /** Home's name for `Title`. */
+  /** `Title` in Home's requests. */
   KeyWord?: string;
   MinPrice?: string;
   MaxPrice?: string;
-  /** By attribute identify: the identifies of the chosen values, or bounds such as "min60" and "max". */
+  /**
+   * Keyed by the attribute's `Identify`. Holds the `Identify` of each chosen value, or bounds such as "min60" and
+   * "max".
+   */
   ShopAttributeIdentifyList?: Record<string, string[]>;
 }
 
@@ -40,7 +43,7 @@ export interface ShopSummary {
   Title: string;
   SubTitle?: string;
   ShowSuffix?: string;
-  /** The route node under which the goods was published. */
+  /** The place where the goods are sold, usually a server. */
   LastId: string;
   /** The id of the top-level goods type. */
   GoodsType?: string;
@@ -53,7 +56,7 @@ export interface ShopSummary {
   IsDesktopIcon?: boolean;
   IsAutoSendShop?: boolean;
   IsAutoSendOpen?: boolean;
-  /** Has the best ratio. */
+  /** Shows the tag "比例最佳". */
   IsRecommend?: boolean;
   ShopAttributesList?: Record<string, string>;
   ShopAttributesListAll?: Record<string, string>;

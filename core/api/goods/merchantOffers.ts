@@ -1,14 +1,14 @@
 import type { Page, PageQuery } from '#/core/api/paging';
 import { get, postJson, service } from '#/core/api/service';
 
-// A merchant's offers as the merchant sees and changes them. `offers.ts` has them as everyone else does.
+// A merchant's offers as the merchant sees and changes them. `offers.ts` has them as everyone else sees them.
 
 export enum OfferStatus {
   OnShelf = 1,
   OffShelf = 2,
 }
 
-/** Travels as `MerchantType` beside a mall offer, where it is not the kind of merchant. */
+/** The `MerchantType` that is sent with a mall offer. There, it is not the kind of merchant. */
 export enum MallKind {
   HotSale = 1,
   Coupons = 2,
@@ -16,18 +16,18 @@ export enum MallKind {
 
 interface OwnOffer {
   Status?: OfferStatus;
-  /** The last route node, or the game. */
+  /** The last place on the route, usually a server, or else the game. */
   LastId: string;
   /** The child type when there is one. */
   GoodsType: string;
-  /** Units per yuan; 0 when the offer was not priced so. The next two then state its price. */
+  /** Units per yuan. If 0, the next two fields state the price. */
   SingleUnitPrice?: number;
   /** Units per yuan. */
   UnitPriceByMoney?: number;
   /** Yuan per unit. */
   UnitPrice?: number;
   Unit?: string;
-  /** What the platform has against the offer. */
+  /** Why the platform objects to the offer. Empty if it does not. */
   FailRemark?: string;
 }
 
@@ -35,7 +35,7 @@ interface OwnOffer {
 export interface ReceiveOffer extends OwnOffer {
   ShopNo: string;
   TotalQuantity?: number;
-  /** Of one sale, as is the next. */
+  /** The limits of one sale. */
   MinQuantity?: number;
   MaxQuantity?: number;
 }
@@ -44,7 +44,7 @@ export interface ReceiveOffer extends OwnOffer {
 export interface MallOffer extends OwnOffer {
   ShopNumber: string;
   Inventory?: number;
-  /** Customer service could deliver for the merchant. */
+  /** Whether customer service can deliver for the merchant. */
   IsSupportTrusteeship?: boolean;
   IsTrusteeship?: boolean;
   IsSetTrusteeshipData?: boolean;
@@ -59,7 +59,7 @@ export interface ShelfQuery extends PageQuery {
   Status: OfferStatus | -1;
 }
 
-/** Names offers by their numbers. */
+/** The numbers of the chosen offers. */
 interface Chosen {
   ListShopNumber: string[];
 }
@@ -110,7 +110,7 @@ export interface MallOfferChange extends OfferChange {
   IsTrusteeship?: boolean;
 }
 
-/** What a refused save carries. */
+/** The data of a refused save. */
 export interface SaveErrors {
   ErrorMsges?: { MsgInfo?: string }[];
 }

@@ -2,7 +2,7 @@ import type { ChangeInfo } from '#/core/api/goods/shopDetail';
 import type { Page, PageQuery } from '#/core/api/paging';
 import { get, service } from '#/core/api/service';
 
-/** A merchant's standing offer of game currency. Quantities count units of that currency. */
+/** A merchant's permanent offer of game currency. Quantities count units of that currency. */
 interface MerchantOffer {
   ShopNumber: string;
   GameId: string;
@@ -31,7 +31,7 @@ export interface MallOffer extends MerchantOffer {
   KucunNum: number;
   /** The stock, as a detail names it. */
   Inventory: number;
-  /** A quantity must be a multiple of it, unless it is 0. */
+  /** A quantity must be a multiple of this number, unless the number is 0. */
   MinJsNum: number;
   Unit?: string;
   TradeType?: string;
@@ -45,7 +45,7 @@ export interface ReceiveOffer extends MerchantOffer {
   MaxReceiveCount: number;
   /** The largest quantity of one order, as a detail names it. */
   MaxNum: number;
-  /** What the merchant still takes in all. */
+  /** How much the merchant still buys in all. */
   TotalNum: number;
 }
 

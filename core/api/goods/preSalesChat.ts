@@ -28,7 +28,7 @@ export interface InquiryGoods extends InquiryKey {
   ShopPicture?: string;
   LastId?: string;
   GoodsType?: string;
-  /** The partner's side. */
+  /** Whether the partner is the buyer or the seller. */
   UserType?: CurrentRole;
   IsOnline?: boolean;
   /** Seconds since the partner was last seen. */
@@ -40,7 +40,7 @@ export interface PreSaleGoods {
   DealType?: GoodsDealType;
   Title?: string;
   Price?: number;
-  /** They can still be bought. */
+  /** The goods can still be bought. */
   IsEnabled?: boolean;
   CurrentRole?: CurrentRole;
 }

@@ -19,14 +19,14 @@ export interface PublishedGoodsRow {
   IsTop?: boolean;
   /** In seconds. */
   TopRemainTime?: number;
-  /** A deposit goes with the goods, which fixes their price. */
+  /** The goods have a deposit, so their price cannot be changed. */
   IsCashPledge?: boolean;
   CashPledge?: number;
   RoleName?: string;
   AccountNo?: string;
   /** Why the review has failed, or why the platform took the goods off the shelf. */
   FailRemark?: string;
-  /** The state that a change of price starts from. The service refuses one that has been overtaken. */
+  /** The version that a change of price starts from. The service refuses an outdated one. */
   RowVer?: string | number;
   MinPublishQuantity?: number;
   MaxPublishQuantity?: number;
@@ -36,7 +36,7 @@ export interface PublishedGoodsRow {
 export interface PublishedGoodsQuery extends PageQuery {
   LastId: string;
   GoodsType: string;
-  /** "-1" sets no condition, nor does it in the next two. */
+  /** "-1" sets no condition, here and in the next two. */
   DealType: string;
   Status: string;
   TabStatus: string;

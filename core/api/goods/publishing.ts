@@ -8,13 +8,13 @@ export interface AttributeOption {
   ValueName: string;
 }
 
-/** An attribute that a seller states of the goods. */
+/** An attribute that a seller fills in for the goods. */
 export interface AttrFormField {
   TypeId: number | string;
   TypeName?: string;
   /** 0 and 3 are single choices, 1 a number, 2 a text, 4 a multiple choice. */
   FormType: number;
-  /** What a number counts; of a text, its greatest length. */
+  /** The unit of a number, or the greatest length of a text. */
   Unit?: string | null;
   /** The explanation behind the tips icon. */
   MDescribeInfo?: string | null;
@@ -28,13 +28,13 @@ export interface SafeGuardOption {
   PassDay: number | string;
 }
 
-/** Whether a deposit goes with the goods. Any other value leaves it to the seller. */
+/** Whether goods need a deposit. With any other value, the seller decides. */
 export enum DepositRule {
   Forced = 1,
   NotOffered = 3,
 }
 
-/** Where the money of a sale goes, as the goods service counts it. */
+/** Where the money of a sale goes, in the goods service's codes. */
 export enum PaymentWay {
   BankCard = 0,
   Platform = 1,
@@ -69,7 +69,7 @@ export interface PublishShop {
   IsAutoSend?: boolean;
 }
 
-/** `ThirdGamePlatform` where the seller scans a code with WeChat, in place of a login by the platform. */
+/** The `ThirdGamePlatform` of games where the seller scans a WeChat code, so that the platform needs no login. */
 export const WECHAT_PLATFORM = 'wx';
 
 export interface StoredAttribute {
@@ -82,7 +82,7 @@ export interface StoredAttribute {
 /** Published goods as their seller edits them. */
 export interface EditShop {
   GoodsNo?: string;
-  /** The state that an edit starts from. The service refuses one that has been overtaken. */
+  /** The version that an edit starts from. The service refuses an outdated one. */
   RowVer?: string | number;
   IsAutoSend?: boolean;
   DealType?: number | string;
@@ -99,14 +99,14 @@ export interface EditShop {
   GoodsAttributeList?: StoredAttribute[] | null;
   AccountFormValue?: SavedFormValue[] | null;
   ContectFormValue?: SavedFormValue[] | null;
-  /** What a change of the account's owner needs. */
+  /** What the seller has filled in for transferring the account to a new owner. */
   TransferFormValue?: SavedFormValue[] | null;
   ServiceList?: { ServiceId: string; ServiceForm?: SavedFormValue[] | null }[] | null;
   TradeSeleteItems?: {
-    /** The goods can be sold with a screenshot check, and are. */
+    /** Whether a screenshot check is possible, and whether the seller has chosen it. */
     IsShopTypeCheck?: boolean;
     IsShopCheck?: boolean;
-    /** The platform has taken the screenshots. */
+    /** The seller has chosen official screenshots. */
     IsThirdScreenshot?: boolean;
     IsTransfer?: boolean;
     /** In days. */
@@ -131,13 +131,13 @@ interface GoodsAppearance {
   IsThirdScreenshot?: boolean;
 }
 
-/** An account, and what its seller does for the buyer besides. */
+/** An account, and the services that its seller offers with it. */
 export interface GoodAccountInfo extends GoodsAppearance {
   IsScreenshotAuthentication?: boolean;
   /** Missing unless the account's owner can be changed. */
   TransferFormInfo?: FormValue[];
   ServiceList?: { ServiceId: string; IsOpen: boolean; ServiceForm: FormValue[] }[];
-  /** The proof that the account is the seller's, when other goods have it too. */
+  /** Proves that the account is the seller's, if other goods offer the same one. */
   JYZMNew?: { IsCanProvide: string; UnableReason: string; Url: string[] };
 }
 
@@ -153,7 +153,7 @@ export interface GoodsPublishRequest {
   GoodGameCurrencyInfo?: { SingleCount: string; SinglePrice: string };
   GoodEquipInfo?: GoodsAppearance;
   GoodAccountInfo?: GoodAccountInfo;
-  /** Of the authorisation to take official screenshots. */
+  /** The id of the authorisation to take official screenshots. */
   ThirdAuthorizeId?: string;
   /** With `IsSave` the account becomes a preset. */
   GeneraltFormInfo: { FormInfo: FormValue[]; IsSave?: boolean };
@@ -175,9 +175,9 @@ export interface GoodsPublishRequest {
   /** Where the app goes after a deposit has been paid. The service fills in "{goodsId}". */
   ReturnUrl: string;
   IsAutoSend?: boolean;
-  /** The chat for whose other user new goods are published. */
+  /** The chat with the user for whom the goods are published. */
   GroupId?: string;
-  /** Of the goods that are edited. */
+  /** The number and the version of the goods that are edited. */
   ShopNo?: string;
   RowVer?: string | number;
 }
@@ -196,7 +196,7 @@ export interface PublishResult {
 
 /** Publishing is frozen. The message is a JSON text with `Remark` and `ExpirationTime`. */
 export const PUBLISHING_FROZEN = 6004;
-/** The message is shown, and then the activity's page. */
+/** The seller must take part in an activity first. The message says why, and then the activity's page opens. */
 export const ACTIVITY_REQUIRED = 10010;
 
 interface PublishShopQuery {
@@ -212,6 +212,6 @@ export const publishingApi = service('goods', {
   editShop: get<{ GoodsNo: string }, EditShop>('/Api/Goods/UserCenter/EditShop'),
   add: postJson<GoodsPublishRequest, PublishResult | null>('/Api/GoodsMaintain/UserCenter/Add'),
   edit: postJson<GoodsPublishRequest, PublishResult | null>('/Api/GoodsMaintain/UserCenter/Edit'),
-  /** True when the text holds a listed word. */
+  /** True when the text holds a sensitive word. */
   hasSensitiveWords: get<{ str: string }, boolean | null>('/Api/GoodsMinGanCi/VerifySensitiveWords'),
 });

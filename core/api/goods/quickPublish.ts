@@ -5,7 +5,7 @@ import { get, postJson, service } from '#/core/api/service';
 /** An account that a seller has saved, to publish from it again. */
 export interface QuickPublishPreset {
   Id: string;
-  /** What publish forms know it by. */
+  /** The preset's id in publish forms. */
   QuickId: string;
   /** Missing for goods that are valid on every server. */
   LastId?: string;
@@ -26,7 +26,7 @@ export interface SavedFormValue {
 }
 
 interface PresetQuery extends PageQuery {
-  /** Presets of the seller's own delivery are 2, all others 1. -1 gives both. */
+  /** 2 for presets of goods that the seller delivers, 1 for all others, -1 for both. */
   DealType: -1 | 1 | 2;
   LastId?: string;
   GoodsType?: string;

@@ -18,7 +18,7 @@ export interface ReceiveConfig extends ReceiveConfigKey {
   Address1: string;
   Address2: string;
   DealWays: string[];
-  /** A whole hour, from 0 to 23. It travels as a text once it has been picked. */
+  /** A whole hour, from 0 to 23. Sent as a text once it has been picked. */
   StartTime: number | string;
   /** The same, from 1 to 24. */
   EndTime: number | string;

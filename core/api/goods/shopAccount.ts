@@ -11,14 +11,14 @@ export interface AccountQuery {
 export interface AccountCheck {
   /** False for an account that may not be sold. The message says why, though the answer is a success. */
   IsAccountCheck?: boolean;
-  /** The account already stands in other goods. */
+  /** Other goods already have this account. */
   IsExistsSuccess?: boolean;
 }
 
 /** The game accounts in published goods. */
 export const shopAccountApi = service('goods', {
   same: get<AccountQuery, AccountCheck>('/Api/Goods/ShopAccount/SameAccount'),
-  /** For the owner alone. */
+  /** Only for the seller of the goods. */
   password: get<{ shopNum: string }, { Password?: string } | null>(
     '/Api/GoodsMaintain/UserCenter/GetShopAccountPwd',
   ),

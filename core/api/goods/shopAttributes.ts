@@ -1,6 +1,6 @@
 import { get, service } from '#/core/api/service';
 
-/** How a buyer narrows goods by an attribute. */
+/** How a buyer filters goods by an attribute. */
 export enum AttributeKind {
   Single = 0,
   NumberRange = 1,
@@ -10,7 +10,7 @@ export enum AttributeKind {
   Multiple = 4,
 }
 
-/** The identify of the attribute that stands for the service guarantees. */
+/** The `AttributeTypeIdentify` of the attribute that stands for the service guarantees. */
 export const GUARANTEES_IDENTIFY = 'fwbz';
 
 export interface ShopAttributeValue {

@@ -1,6 +1,6 @@
 import { get, postJson, service } from '#/core/api/service';
 
-/** How far the authorisation of official screenshots has come. The other numbers mean nothing to the app. */
+/** The state of an authorisation for official screenshots. The other numbers mean nothing to the app. */
 export enum AuthorizeStatus {
   Preparing = 0,
   Cancelled = 2,
@@ -15,21 +15,21 @@ export enum AuthorizeStatus {
 }
 
 interface AuthorizedGoods {
-  /** The last route node. */
+  /** The last place on the route from the game, usually a server. */
   LastId: string;
   GoodsType: string;
-  /** Of goods that are edited. */
+  /** The number of the goods that are edited. */
   ShopNum?: string;
 }
 
-/** With a login the service logs in to the game account itself. Without, it makes a code to scan. */
+/** With a login, the service itself logs in to the game account. Without one, it makes a code to scan. */
 type Authorization = AuthorizedGoods & { LoginUserName?: string; LoginPassWord?: string; edit?: boolean };
 
-/** What the outside verification page is told, too. */
+/** The login to the game account. The outside login page gets it too. */
 export interface AccountLogin {
   user: string;
   pwd: string;
-  /** The game at the page's platform. */
+  /** The publish configuration's `ThirdGameId`. */
   gameId: string;
   gamePlatform: string;
   channel: string;
@@ -43,16 +43,16 @@ interface Authorizing {
 
 export const thirdScreenshotApi = service('goods', {
   authorize: postJson<Authorization, Authorizing | null>('/Api/ThirdScreenshot/ThirdScreenshotAuthorize'),
-  /** With a message beside the success. */
+  /** A success can carry a message too. */
   status: get<{ ThirdAuthorizeId: string }, AuthorizeStatus | null>(
     '/Api/ThirdScreenshot/GetThirdScreenshotAuthorizeStatus',
   ),
-  /** A new code to scan. */
+  /** Asks for a new code to scan. */
   renewCode: postJson<{ ThirdId: string }>('/Api/ThirdScreenshot/SendVerificationCode'),
-  /** The code of the text message. */
+  /** Sends the code from the text message. */
   sendVerifyCode: postJson<{ VerifyCode: string; ThirdId: string }>('/Api/ThirdScreenshot/SendVerifyCode'),
-  /** Registers a login that the outside page is going to check. */
+  /** Registers a login that the outside login page is going to check. */
   registerLogin: postJson<LoginAttempt, Authorizing | null>('/Api/ThirdScreenshot/ThirdScreenshotLogin'),
-  /** The outside page has confirmed it. */
+  /** Call when the outside login page has confirmed the login. */
   confirmLogin: postJson<{ ThirdAuthorizeId: string }>('/Api/ThirdScreenshot/ThirdScreenshotUpdateLogin'),
 });

@@ -59,7 +59,7 @@ export interface ChatMessage extends Partial<OutgoingChatMessage> {
   CreateDate?: string;
   /** 1 once the receiver has read it. */
   State?: number;
-  /** Its number within the group. */
+  /** The message's number within the group. */
   MsgNum?: number;
   IsRepetitionSend?: boolean;
   UserToken?: string;
@@ -112,6 +112,6 @@ export enum OrderCardKind {
 export interface OrderChatCardContent {
   SubType?: OrderCardKind;
   Id?: string;
-  /** Of a notice. */
+  /** Only set on a notice. */
   Text?: string;
 }

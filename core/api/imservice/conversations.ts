@@ -11,9 +11,9 @@ export interface ChatSession {
   BusinessCode?: string;
   GroupId?: string;
   GroupType?: ChatGroupType;
-  /** The partner's side in a pre-sale inquiry, but the viewer's own in an after-sale case. */
+  /** Buyer or seller: the partner's role in a pre-sale inquiry, the viewer's own in an after-sale case. */
   UserType?: CurrentRole;
-  /** The viewer's side of an order. */
+  /** Whether the viewer is the buyer or the seller of an order. */
   CurrentRole?: CurrentRole;
   /** The partner of a user-to-user chat. */
   OtherUserToken?: string;

@@ -3,14 +3,14 @@ import type { ChatGroupType } from '#/core/api/imservice/chatMessage';
 /** The `ResultMsg` with which the hub refuses a message whose check sign is no longer good. */
 export const STALE_SIGN = 'SenderCheckSign不对!';
 
-/** Of "receiveMsgRead": the member `SenderMark` has read the group. */
+/** The payload of "receiveMsgRead": the member `SenderMark` has read the group. */
 export interface ReadReceipt {
   GroupId?: string;
   SenderMark?: string;
   BusinessId?: string;
 }
 
-/** Of "freeMsgBusiness". */
+/** The payload of "freeMsgBusiness". */
 export interface BusinessNotice {
   BusinessId?: string;
   BusinessCode?: string;
@@ -20,13 +20,13 @@ export interface BusinessNotice {
   Content?: string;
 }
 
-/** Of "closeChatBusiness". */
+/** The payload of "closeChatBusiness". */
 export interface ClosedChat {
   BusinessId?: string;
   GroupId?: string;
 }
 
-/** Of "dialogListBusiness": one pre-sale conversation. */
+/** The payload of "dialogListBusiness": one pre-sale conversation. */
 export interface DialogEntry {
   GroupId?: string;
   GroupType?: ChatGroupType;

@@ -6,7 +6,7 @@ export enum PasswordLoginCode {
   SecondStep = 6013,
 }
 
-/** Of the login by SMS code and the one-key login. */
+/** The codes of the login by SMS code and of the one-key login. */
 export enum PhoneLoginCode {
   WrongCode = 6005,
   ExpiredCode = 6006,
@@ -26,7 +26,7 @@ export enum ThirdLoginCode {
 /** The account's cancellation is pending. The same request with `ConfirmToken` revokes it. */
 export const CANCELLATION_PENDING = 9001;
 
-/** What a code is sent for; it counts for nothing else. */
+/** What a code is sent for. It is valid for nothing else. */
 export enum CodePurpose {
   Login = '登录_交易平台_RN_手机号登录',
   Activation = '登录_交易平台_RN_激活账号',
@@ -34,7 +34,7 @@ export enum CodePurpose {
   Recovery = '登录_交易平台_全部_找回密码',
 }
 
-/** What an account can prove itself by. */
+/** The bound contacts by which users can prove that an account is theirs. */
 export enum BoundWay {
   Phone = 4,
   Email = 5,

@@ -34,7 +34,7 @@ export interface NetworkCardConfig {
   AppId?: string;
 }
 
-/** The three roads to a new login password. `Pwd` is RSA-encrypted. */
+/** The three flows that end in a new login password. `Pwd` is RSA-encrypted. */
 export const findPwdApi = service('login', {
   testPhoneCode: postJson<{ PhoneNo: string; VerifyCode: string }, boolean | null>(
     '/Api/FindPwd/TestFindPwdVerifyCode',
@@ -43,10 +43,10 @@ export const findPwdApi = service('login', {
   ways: get<WayQuery, { Ways?: AuthTwoWay[]; FindPwdWayCode: string } | null>('/Api/FindPwd/GetFindPwdWay'),
   testWayCode: postJson<WayProof, { FindPwdVerfyCode?: string } | null>('/Api/findpwd/TestVerifyCode'),
 
-  /** `PhoneNo` is empty when `VerifyCode` is the answer of "TestVerifyCode". */
+  /** `PhoneNo` is empty when `VerifyCode` is the `FindPwdVerfyCode` that `testWayCode` returned. */
   reset: postJson<{ Pwd: string; VerifyCode: string; PhoneNo: string }>('/Api/FindPwd/FindPwd'),
 
-  /** Takes an empty record, so that the device's id goes with it. */
+  /** Pass an empty object: without one, the device's id is not sent. */
   networkCardConfig: get<object, NetworkCardConfig | null>('/Api/FindPwd/GetNetworkCardConfig'),
   checkNetworkCard: postJson<NetworkCardProof, { Token?: string } | null>('/Api/FindPwd/CheckNetworkCard'),
   resetByNetworkCard: postJson<{ Pwd: string; token: string }>('/Api/FindPwd/FindPwdByNetworkCard'),

@@ -21,7 +21,7 @@ export interface LoginFailureData {
   UnionID?: string;
 }
 
-/** A QQ or WeChat identity on its way to an account. */
+/** A QQ or WeChat identity that is to be bound to an account. */
 export interface PendingBinding {
   Way?: string | number;
   BindingId?: string;
@@ -31,7 +31,7 @@ export interface PendingBinding {
 export interface AuthTwoWay {
   /** A `BoundWay`, perhaps as text; there are other ways, which the app does not offer. */
   Way: number | string;
-  /** The phone number or address, masked. */
+  /** The phone number or e-mail address, masked. */
   BindingId: string;
 }
 
@@ -61,7 +61,7 @@ interface PhoneLogin extends Attempt, PendingBinding {
   PhoneNo: string;
   Purpose: string;
   VerfyCode: string;
-  /** The carrier's proof of the number. With it come the fields below, and empty ones above. */
+  /** The carrier's proof of the number. With it, the fields below are set and those above are empty. */
   FlashToken?: string;
   IsWap?: false;
   EquipmentCode?: string;

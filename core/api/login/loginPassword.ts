@@ -6,9 +6,9 @@ export const LOGIN_PASSWORD_PURPOSES = {
   Change: '登录_交易平台_全部_修改登录密码',
 };
 
-/** `prove` gives the token with which a password is set. */
+/** `proveFor…` returns the token with which a password is set. */
 export const loginPasswordApi = service('login', {
-  /** A password that is set can also be told by a refusal whose data is true. */
+  /** If a password is set, the answer can also be a refusal whose data is true. */
   isSet: get<undefined, boolean | null>('/Api/Login/UserCenter/IsSetPassWord'),
   proveForFirst: get<IdentityCheck, IdentityVerdict>('/Api/Login/UserCenter/SetPasswordAuthentication'),
   proveForNew: get<IdentityCheck, IdentityVerdict>('/Api/Login/UserCenter/CheckPasswordAuthentication'),

@@ -24,6 +24,6 @@ export const sessionApi = service('login', {
   ),
 });
 
-/** Every service answers this: a child token counts only once it has been registered there. */
+/** Every service has this endpoint: a child token is valid only once it has been registered there. */
 export const tokenApi = (name: ServiceName) =>
   service(name, { save: postJson<{ ChildToken: string }>('/Api/Token/Save') });

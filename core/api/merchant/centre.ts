@@ -18,7 +18,7 @@ export const merchantCentreApi = service('merchant', {
   appendDeposit: get<DepositPayment, { PayParaInfo?: PayParameters } | null>(
     '/Api/Certificate/UserCenter/AppendDeposit',
   ),
-  /** Answers whether the greeting has been saved. */
+  /** Returns whether the greeting has been saved. */
   editGreetings: postJson<{ MerchantGreetings: string }, boolean | null>(
     '/Api/Certificate/UserCenter/EditGreetings',
   ),

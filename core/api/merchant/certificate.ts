@@ -1,7 +1,7 @@
 import type { PayParameters } from '#/core/api/newpay/payOrder';
 import { get, postJson, service } from '#/core/api/service';
 
-/** How far a user has got with one kind. Without any, the kind is open to an application. */
+/** A user's status as one kind of merchant. Without a status, they can apply. */
 export enum MerchantCertStatus {
   Waiting = 0,
   Approved = 1,
@@ -18,9 +18,9 @@ export enum MerchantCertStatus {
 
 /** A kind of merchant, in the list of those applied for or of those open to an application. */
 export interface MerchantKindRow {
-  /** Of an open kind: its code. */
+  /** The code of a kind that is open to an application. */
   Id?: number;
-  /** Of a kind applied for: its code. */
+  /** The code of a kind that has been applied for. */
   MerchantType?: number;
   Name?: string;
   Icon?: string;
@@ -28,7 +28,7 @@ export interface MerchantKindRow {
   Status?: MerchantCertStatus | '';
 }
 
-/** The kind meant. It is a text after a payment, whose return address carries it. */
+/** The merchant kind: a string when read from a payment's return URL. */
 export interface OfMerchantType {
   MerchantType: string | number;
 }
@@ -77,7 +77,7 @@ export interface MerchantApplication {
 }
 
 export enum ApplyRefusalCode {
-  /** The kind has been applied for meanwhile. */
+  /** The user has already applied for this kind. */
   AlreadyApplied = 8111,
 }
 
@@ -99,6 +99,6 @@ export const certificateApi = service('merchant', {
   ),
   cancelLeaving: get<OfMerchantType>('/Api/Certificate/UserCenter/CancelExitApply'),
 
-  /** The user has seen how an application, to join or to leave, has ended. */
+  /** Call when the user has seen the result of an application, to join or to leave. */
   acknowledge: get<OfMerchantType>('/Api/Certificate/UserCenter/ApplyFailKnow'),
 });

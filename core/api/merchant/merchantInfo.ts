@@ -1,6 +1,6 @@
 import { get, service } from '#/core/api/service';
 
-/** The kinds of merchant that have offers of their own. The service knows more, by their numbers alone. */
+/** Merchant kinds with offers of their own. Others exist, but only as numbers. */
 export enum MerchantType {
   Mall = 6,
   Receiving = 8,
@@ -8,7 +8,7 @@ export enum MerchantType {
 }
 
 export enum OpenStatus {
-  /** By the platform. It is also the answer about a kind that the user does not hold. */
+  /** The platform has suspended the merchant. Also returned for a kind that the user does not hold. */
   Suspended = 0,
   Open = 1,
   Resting = 2,
@@ -31,9 +31,9 @@ export interface MerchantInfo {
   /** Why the platform has suspended the merchant. */
   AuditInfo?: string;
   IsRecycleMerchant?: boolean;
-  /** There is news of the application to leave. */
+  /** The application to leave has a result that the user has not seen. */
   IsNewExitStatus?: boolean;
-  /** There is news of the application for further categories. */
+  /** The application for further categories has a result that the user has not seen. */
   IsNewAppendBusinessCategoryStatus?: boolean;
 }
 

@@ -17,7 +17,7 @@ export interface MerchantRange {
   GoodsType?: string;
   /** In yuan. Empty or 0 when none was taken. */
   ServiceCharge?: number;
-  /** Of a category that has been applied for. */
+  /** Only set for a category that has been applied for. */
   Status?: RangeStatus;
 }
 
@@ -33,7 +33,7 @@ export const merchantRangesApi = service('merchant', {
   list: get<PageQuery & OfMerchantType, Page<MerchantRange> | null>('/Api/MerchantRange/UserCenter/List'),
   remove: get<{ ListId: string } & OfMerchantType>('/Api/MerchantRange/UserCenter/Delete'),
 
-  /** The categories of the last application, until its end has been acknowledged. */
+  /** The categories of the last application, until its result has been acknowledged. */
   audit: get<OfMerchantType, MerchantRange[] | null>('/Api/MerchantRange/UserCenter/AuditInfo'),
   apply: postJson<RangesApplication, { PayParaInfo?: PayParameters } | null>(
     '/Api/MerchantRange/UserCenter/AddApply',

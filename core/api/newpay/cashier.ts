@@ -20,7 +20,7 @@ export interface PayTypeOption {
   Id: string | number;
   /** A `PayType`, or a code that this app does not offer. */
   PayType: number;
-  /** A fraction of the amount that this type carries. */
+  /** A fraction of the amount that is paid by this type. */
   FeeRate?: number;
   /** The limit of one payment. */
   PayMaxMoney?: number;
@@ -28,11 +28,11 @@ export interface PayTypeOption {
   PayWayLable?: string;
 }
 
-/** Takes something off a payment by quick-pay card. */
+/** A discount on a payment by quick-pay card. */
 export interface UserCoupon {
   CouponIsShow?: boolean;
   CouponTile?: string;
-  /** The amount from which it applies. */
+  /** The amount from which the discount applies. */
   CouponSpendMoney?: number | string;
   CouponSaveMoney?: number | string;
   CouponType?: number | string;
@@ -63,11 +63,11 @@ export interface PaySubmitRequest {
   SendWay: VerifyWay | '0';
   BankCode: '';
   IsWap: string;
-  /** "" when own funds pay alone. */
+  /** "" when the user's own funds pay everything. */
   PayTypeId: PayTypeOption['Id'];
   OrderId: string;
   PayScene: PayScene;
-  /** The own funds' share of a combined payment. */
+  /** The part of a combined payment that comes from the user's own funds. */
   PayAccountMoney?: number;
   /** A card is to be bound first. */
   IsBindCard?: boolean;
@@ -81,7 +81,7 @@ export interface PaySubmitResult {
   ActionType?: string;
   /** The address of the pay page, or of the QR picture. */
   Action?: string;
-  /** The payment's id at the outside payer. */
+  /** The payment's id at the payment provider. */
   VelThirdOrderId?: string;
 }
 

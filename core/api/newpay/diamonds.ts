@@ -1,7 +1,7 @@
 import { get, service } from '#/core/api/service';
 
 export const diamondsApi = service('newpay', {
-  /** Creates the pay order itself, and answers its id. */
+  /** This request itself creates the pay order, and returns its id. */
   buy: get<{ Number: number; isWap: boolean; ReturnUrl: string }, string | null>(
     '/Api/BankInfo/UserCenter/GetPayParamInfoForDiamond',
   ),

@@ -14,7 +14,7 @@ interface NewPayPassword extends FaceProof {
   ClientId: string;
 }
 
-/** `prove` gives the token with which a password is set. */
+/** `proveFor…` returns the token with which a password is set. */
 export const payPasswordApi = service('newpay', {
   proveForFirst: get<IdentityCheck, IdentityVerdict>('/Api/PayInfo/UserCenter/SetPayPasswordAuthentication'),
   proveForNew: get<IdentityCheck, IdentityVerdict>('/Api/PayInfo/UserCenter/CheckPayPasswordAuthentication'),

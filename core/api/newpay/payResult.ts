@@ -16,7 +16,7 @@ export const payResultApi = service('newpay', {
   state: get<{ OrderId: string }, PayResultState>('/Api/Pay/GetPayResult'),
   /** What the result page polls. It names the paid order in `OrderId`. */
   userState: get<{ OrderId: string }, PayResultState>('/Api/Pay/UserCenter/GetPayResult'),
-  /** Makes the service ask the outside payer. */
-  askPayer: get<{ velThirdOrderId: string }, PayResultState>('/Api/Pay/UserCenter/QueryThirdPayResult'),
+  /** Makes the service ask the payment provider. */
+  askProvider: get<{ velThirdOrderId: string }, PayResultState>('/Api/Pay/UserCenter/QueryThirdPayResult'),
   returnUrl: get<{ OrderId: string; IsWap: boolean }, string>('/Api/Pay/GetPayReturnUrl'),
 });

@@ -17,7 +17,7 @@ export interface QuickPayCard {
 export interface QuickPayAgreement {
   AgreementName: string;
   AgreementUrl: string;
-  /** The provider's own, or one about debit cards or about credit cards. */
+  /** 'JD' is the provider's own agreement, 'D' the one for debit cards and 'C' the one for credit cards. */
   Type: 'JD' | 'D' | 'C';
 }
 

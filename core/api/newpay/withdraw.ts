@@ -22,9 +22,9 @@ interface WithdrawRequest {
 export interface WithdrawSubmitResult {
   WithdrawMoney?: number;
   ServeFee?: number;
-  /** What arrives. */
+  /** The amount that arrives. */
   PracticalMoney?: number;
-  /** When it is expected to. */
+  /** When the money is expected to arrive. */
   AccountDate?: string;
   /** The receiving bank. */
   SystemCard?: string;

@@ -6,7 +6,7 @@ export const USABLE_CARD_STATE = 101;
 
 /** The `Purpose` of the code that lets a card be added. */
 export const ADD_CARD_PURPOSE = '支付_交易平台_全部_银行卡管理';
-/** The result code for an add-card token that no longer counts. */
+/** The result code for an add-card token that is no longer valid. */
 export const ADD_CARD_TOKEN_EXPIRED = 6005;
 
 /** A bank card or an Alipay account that money can be withdrawn to. */

@@ -6,7 +6,7 @@ export interface ChatLinkCheck {
   GroupId?: string;
   /** 1, as a number or a text, when the user may write. */
   IsEnable?: string | number;
-  /** The other user's. */
+  /** The other user's nickname. */
   Nickname?: string;
 }
 

@@ -5,7 +5,7 @@ export enum RealNameState {
   Failed = 3,
 }
 
-/** Of the card that proves a real name. */
+/** The kind of card that proves a real name. */
 export enum CardType {
   IdCard = 1,
   HKMacaoResidence = 2,

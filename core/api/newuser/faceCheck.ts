@@ -7,7 +7,7 @@ export const faceCheckApi = service('newuser', {
   realNameResult: get<{ from: string }, boolean | null>(
     '/Api/MembersCardCertApply/UserCenter/AlipayFaceAuthenticationQuery',
   ),
-  /** Answers with the address of the page. `from` is what the result is asked for by. */
+  /** Returns the address of the page. `from` also identifies the check when its result is asked for. */
   startStep: get<{ from: string; returnUrl: string }, string | null>(
     '/Api/MembersCardCertApply/UserCenter/AlipayFaceCertify',
   ),
@@ -15,7 +15,7 @@ export const faceCheckApi = service('newuser', {
   stepResult: get<{ from: string }, FaceCheckResult>(
     '/Api/MembersCardCertApply/UserCenter/AlipayFaceCertifyQuery',
   ),
-  /** Of the appeal for a lost phone. Answers with the address of the page. */
+  /** Starts the face check of an appeal for a lost phone. Returns the address of the page. */
   startAppeal: get<{ ReturnUrl: string; ApplyId: string }, string | null>(
     '/Api/MembersCardCertApply/UserCenter/ModifyBindMobileForAlipayFace',
   ),

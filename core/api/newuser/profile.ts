@@ -16,7 +16,7 @@ export interface ChatUser {
   UserName?: string;
   Img?: string;
   IsLogin?: boolean;
-  /** Seconds since they signed out. */
+  /** Seconds since the partner signed out. */
   TimeForNowMinusSignoutTime?: number;
 }
 
@@ -35,7 +35,7 @@ interface ProfileChange {
   QQ: string;
 }
 
-/** Changes nothing. A request replaces the fields that it is about. */
+/** Changes nothing. A request replaces only the fields that it wants to change. */
 export const SAME_PROFILE: Readonly<ProfileChange> = {
   UserName: '',
   Code: '',
@@ -46,7 +46,7 @@ export const SAME_PROFILE: Readonly<ProfileChange> = {
 
 export const CONTACT_PHONE_PURPOSE = '用户_交易平台_全部_常用手机修改';
 
-/** How the service refuses to say yes or no to a new contact phone. */
+/** The codes with which `testContactPhone` is always refused. */
 export enum ContactPhoneCode {
   Unchanged = 6000,
   NeedsCode = 6001,
@@ -63,6 +63,6 @@ export const profileApi = service('newuser', {
   partnerNickname: get<{ groupId: string }, { Nick?: string } | null>(
     '/Api/IMDialogSetting/UserCenter/GetNickName',
   ),
-  /** By their user tokens. */
+  /** Takes the users' tokens. */
   chatUsers: postJson<string[], ChatUser[] | null>('/Api/User/UserCenter/GetBatchUserInfo'),
 });

@@ -12,12 +12,12 @@ export interface CertificateStatus {
   FailedReason?: string;
 }
 
-/** What the user has entered of themselves. */
+/** What the user has entered about themselves. */
 export interface RealNameEntries {
   RealName: string;
   CardNo: string;
   CardType: CardType;
-  /** The last three go with the travel permits alone. */
+  /** Only sent with travel permits, as are the next two fields. */
   BirthDate?: string;
   /** 1 for a man, 2 for a woman. */
   Sex?: number;
@@ -31,11 +31,11 @@ export const realNameApi = service('newuser', {
   lastEntries: get<undefined, Partial<RealNameEntries> | null>(
     '/Api/MembersCardCertApply/UserCenter/GetUserInfo',
   ),
-  /** Gives the id under which the entries await their face check. */
+  /** Returns the id with which the entries' face check is started. */
   register: get<RealNameEntries & { Source: string; From: string; ReturnUrl: string }, string>(
     '/Api/MembersCardCertApply/UserCenter/AlipayFaceAuthenticationInitialize',
   ),
-  /** Gives the address of the face-check page. */
+  /** Returns the address of the face-check page. */
   faceCheckPage: get<{ certifyId: string; from: string; ReturnUrl: string }, string>(
     '/Api/MembersCardCertApply/UserCenter/AlipayFaceAuthenticationCertify',
   ),

@@ -1,5 +1,5 @@
 import type { PayParameters } from '#/core/api/newpay/payOrder';
-import { postJson, service } from '#/core/api/service';
+import { changeOrder, service } from '#/core/api/service';
 
 interface BuyInsuranceRequest {
   OrderId: string;
@@ -10,9 +10,9 @@ interface BuyInsuranceRequest {
   ReturnUrl: string;
 }
 
-/** Insurance for an order that was bought without. */
+/** Insurance that is added to an order later. */
 export const addedInsuranceApi = service('order', {
-  buy: postJson<BuyInsuranceRequest, { KeyValues?: PayParameters } | null>(
+  buy: changeOrder.postJson<BuyInsuranceRequest, { KeyValues?: PayParameters } | null>(
     '/Api/Order/UserCenter/BuyInsurance',
   ),
 });

@@ -14,6 +14,6 @@ export interface AfterSalesOrderRow {
 }
 
 export const afterSalesOrdersApi = service('order', {
-  /** By the ids of the orders. */
+  /** Takes the ids of the orders. */
   list: postJson<string[], AfterSalesOrderRow[] | null>('/Api/AfterSales/GetAfterSalesOrderList'),
 });

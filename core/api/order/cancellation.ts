@@ -1,5 +1,5 @@
 import type { OrderDealType } from '#/core/api/order/codes';
-import { get, postJson, service } from '#/core/api/service';
+import { changeOrder, get, postJson, service } from '#/core/api/service';
 
 export enum ReasonKind {
   Cancellation = 2,
@@ -34,7 +34,7 @@ export enum CancelCardStage {
   Intervention = 2,
 }
 
-/** What stands behind the chat card of a request to cancel. */
+/** The details of a request to cancel, for its card in the chat. */
 export interface OrderChatCardInfo {
   ThirdType?: CancelCardStage;
   MsgContent?: string;
@@ -53,22 +53,26 @@ export const cancellationApi = service('order', {
   /** Whether the buyer of an account may still withdraw. */
   mayCancelAccount: get<{ orderId: string }, boolean>('/Api/Order/UserCenter/IsAccountAutonomousCancel'),
   /** An unpaid order and a shipper's withdrawal need no reason. */
-  cancel: postJson<{ OrderId: string } | ReasonedRequest>('/api/order/usercenter/CancelOrderV2'),
-  buyerCallsService: postJson<ReasonedRequest>('/api/Order/UserCenter/BuyerApplyCustomerServiceProcess'),
+  cancel: changeOrder.postJson<{ OrderId: string } | ReasonedRequest>('/api/order/usercenter/CancelOrderV2'),
+  buyerCallsService: changeOrder.postJson<ReasonedRequest>(
+    '/api/Order/UserCenter/BuyerApplyCustomerServiceProcess',
+  ),
 
   /** `VerifyCodeImag` is a PNG picture in base64. */
   captcha: get<undefined, { VerifyCodeImag?: string; VerifyCodeGuid?: string } | null>(
     '/Api/Order/UserCenter/GetImageVerifyCode',
   ),
-  /** This and the next answer false for a wrong code. */
-  cancelWithCaptcha: postJson<CaptchaRequest, boolean>('/Api/Order/CancelOrderV2'),
-  agreeToCancel: postJson<CaptchaRequest & { MsgId: string }, boolean>('/Api/Order/SellerAgreeToCancel'),
+  /** This and the next return false for a wrong code. */
+  cancelWithCaptcha: changeOrder.postJson<CaptchaRequest, boolean>('/Api/Order/CancelOrderV2'),
+  agreeToCancel: changeOrder.postJson<CaptchaRequest & { MsgId: string }, boolean>(
+    '/Api/Order/SellerAgreeToCancel',
+  ),
 
   card: postJson<CardRequest, OrderChatCardInfo | null>('/Api/Order/GetCardMsg'),
-  sellerCallsService: postJson<CardRequest>('/Api/Order/SellerApplyCSintervention'),
+  sellerCallsService: changeOrder.postJson<CardRequest>('/Api/Order/SellerApplyCSintervention'),
 });
 
 /** The same operation, as the order detail spells it. */
 export const detailCancellationApi = service('order', {
-  cancel: postJson<{ OrderId: string }>('/Api/order/usercenter/CancelOrderV2'),
+  cancel: changeOrder.postJson<{ OrderId: string }>('/Api/order/usercenter/CancelOrderV2'),
 });

@@ -4,7 +4,7 @@ import { get, service } from '#/core/api/service';
 /** The `Purpose` of the verification code that unlocks a trade certificate. */
 export const CERTIFICATE_PURPOSE = '订单_交易平台_全部_交易证明';
 
-/** Both answer `?orderId=` with the picture itself, and only to the order service's child token. */
+/** Both take `?orderId=` and return the picture itself, but only for the order service's child token. */
 export const CERTIFICATE_PATHS = {
   app: '/Api/Order/NewDownloadCercificateImg',
   webPage: '/Api/Order/UserCenter/NewDownloadCercificateImg',

@@ -88,7 +88,7 @@ export enum OrderDealType {
 /** The deals in which a merchant charges a game account. */
 export const CHARGE_DEALS = [OrderDealType.FirstCharge, OrderDealType.Renewal, OrderDealType.TopUp];
 
-/** The viewer's side of an order. */
+/** Whether the viewer is the buyer or the seller of an order. */
 export enum CurrentRole {
   Buyer = 1,
   Seller = 2,
@@ -98,7 +98,7 @@ export enum PriceReductionStatus {
   AwaitingSeller = 0,
   Accepted = 2,
   Withdrawn = 3,
-  /** The services have three codes for an accepted bid, and all read alike. */
+  /** The services have three codes for an accepted bid, and all mean the same. */
   AcceptedSecond = 5,
   AcceptedThird = 6,
   Unpaid = 7,

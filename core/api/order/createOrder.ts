@@ -1,6 +1,6 @@
 import type { FormValue } from '#/core/api/form/generalForm';
 import type { PayParameters } from '#/core/api/newpay/payOrder';
-import { postJson, service } from '#/core/api/service';
+import { changeOrder, service } from '#/core/api/service';
 
 export enum OrderClientType {
   Ios = 1003,
@@ -29,7 +29,7 @@ export interface OrderOrigin {
   ReturnUrl: string;
 }
 
-/** It carries the buyer's choices and no amount: the service prices the order itself. */
+/** The request carries the buyer's choices and no amount: the service prices the order itself. */
 export interface CreateOrderRequest extends OrderOrigin {
   ShopId: string;
   Count: number;
@@ -41,7 +41,7 @@ export interface CreateOrderRequest extends OrderOrigin {
   IsTransferAccount: boolean;
   RedPacketId: string;
   FormValues: FormValue[];
-  /** One entry, which has no members when the contact form has no field. */
+  /** One entry, which is an empty object when the contact form has no field. */
   ContactFormValues: Partial<FormValue>[];
   TransferFormValues: FormValue[];
   AddedServices: { Id: string; FormValues: FormValue[] }[];
@@ -56,6 +56,6 @@ export interface CreateBidRequest extends CreateOrderRequest {
 export type CreateOrderResult = { PayParam?: { KeyValues?: PayParameters } } | null;
 
 export const createOrderApi = service('order', {
-  common: postJson<CreateOrderRequest, CreateOrderResult>('/Api/CreateOrder/CreateCommonOrder'),
-  bid: postJson<CreateBidRequest, CreateOrderResult>('/Api/CreateOrder/CreateChangePriceOrder'),
+  common: changeOrder.postJson<CreateOrderRequest, CreateOrderResult>('/Api/CreateOrder/CreateCommonOrder'),
+  bid: changeOrder.postJson<CreateBidRequest, CreateOrderResult>('/Api/CreateOrder/CreateChangePriceOrder'),
 });

@@ -1,5 +1,5 @@
 import type { FirstChargeAccount } from '#/core/api/order/gameAccount';
-import { get, postJson, service } from '#/core/api/service';
+import { changeOrder, get, postJson, service } from '#/core/api/service';
 
 /** The refusal of `hasLoginGame` once the shipper has reported being in the game. */
 export const ALREADY_IN_GAME = 3001;
@@ -9,9 +9,9 @@ export const deliveryApi = service('order', {
   savePictures: postJson<{ OrderId: string; FileInfos: { FileUrl: string }[] }>(
     '/Api/Order/UserCenter/UploadDeliverGoodsImgs',
   ),
-  /** Reports a delivery done. Which of the two is used depends on the deal type. */
-  deliver: get<{ OrderId: string }>('/Api/Order/UserCenter/DeliverGoods'),
-  merchantDeliver: postJson<{ OrderId: string } & FirstChargeAccount>(
+  /** This and the next report a delivery. Which of the two is used depends on the deal type. */
+  deliver: changeOrder.get<{ OrderId: string }>('/Api/Order/UserCenter/DeliverGoods'),
+  merchantDeliver: changeOrder.postJson<{ OrderId: string } & FirstChargeAccount>(
     '/Api/Order/UserCenter/MerchantDeliverGoods',
   ),
 

@@ -1,10 +1,10 @@
-import { get, postJson, service } from '#/core/api/service';
+import { changeOrder, get, service } from '#/core/api/service';
 
 export interface OrderEvaluation {
-  /** Sent back as it came. */
+  /** Sent back unchanged with the rating. */
   Type?: string | number;
   IsComment?: boolean;
-  /** 0 while none has been given. */
+  /** 0 if no stars have been given. */
   StarsCount?: number;
   Avatar?: string;
   NickName?: string;
@@ -23,5 +23,5 @@ export interface EvaluationInput {
 /** Both lists hold the customer-service agent first, then the trade partner. */
 export const evaluationsApi = service('order', {
   list: get<{ OrderId: string }, OrderEvaluation[] | null>('/Api/Order/UserCenter/GetEvaluateDetail'),
-  submit: postJson<EvaluationInput[]>('/Api/Order/UserCenter/EvaluateOrder'),
+  submit: changeOrder.postJson<EvaluationInput[]>('/Api/Order/UserCenter/EvaluateOrder'),
 });

@@ -7,7 +7,7 @@ export enum ChargeType {
   SellerDirect = 9,
 }
 
-/** What a seller may add to a sale, as the fee service counts it. */
+/** What a seller may add to a sale, in the fee service's codes. */
 export enum SaleService {
   None = '0',
   SafeGuard = '13',
@@ -15,7 +15,7 @@ export enum SaleService {
   Deposit = '17',
 }
 
-/** As the service that lists it wrote it. */
+/** An id, sent as the service has listed it: as a text or as a number. */
 type ListedId = string | number;
 
 interface FeeQuery {
@@ -25,10 +25,13 @@ interface FeeQuery {
   OrderMoney: number | string;
 }
 
-/** What a seller pays for. */
+/** The charges that a seller pays. */
 export type SaleCharge = Exclude<ChargeType, ChargeType.Transfer>;
 
-/** The transfer of an account spells the kind of charge its own way. A listed order type is one too. */
+/**
+ * When an account is transferred, the parameter is spelled `chargeType`. `ChargeType` can also be the id of a listed
+ * order type.
+ */
 export type ServiceFeeQuery = FeeQuery & ({ chargeType: ChargeType.Transfer } | { ChargeType: ListedId });
 
 /** The `SxfType` of a fee in percent of the amount. Any other is a fixed sum. */
@@ -36,7 +39,7 @@ export const PERCENT_FEE = 0;
 
 /** What it costs to have customer service receive the goods. */
 export interface CollectionFeeRule {
-  /** The least amount for which it is done. */
+  /** The lowest order amount for which customer service does this. */
   MoneyLimit: number;
   SxfType: number;
   SxfMoney: number;

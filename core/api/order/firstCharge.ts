@@ -1,6 +1,6 @@
 import { get, service } from '#/core/api/service';
 
-/** A first-charge goods item that delivered an account of the name asked about. */
+/** A first-charge goods item that delivered an account with the name asked about. */
 export interface FirstChargeMatch {
   /** The goods number. */
   Id: string;

@@ -29,7 +29,7 @@ export interface FlowPacketTier {
   Price?: number;
 }
 
-/** The tiers that a receiving merchant can buy. */
+/** The `PacketType` of the tiers that a receiving merchant can buy. */
 export const RECEIVING_PACKETS = 3;
 
 interface Purchase {
@@ -43,7 +43,7 @@ export const flowPacketsApi = service('order', {
     '/Api/FlowPacket/UserCenter/GetListByState',
   ),
   usableCount: get<undefined, number | null>('/Api/FlowPacket/UserCenter/GetAvailableFlowPacketCount'),
-  /** Puts the packet in the place of the one in use. */
+  /** Uses this packet in place of the current one. */
   use: get<{ Id: string }>('/Api/FlowPacket/UserCenter/SetUse'),
   remove: postJson<{ IdList: string[] }>('/Api/FlowPacket/UserCenter/Delete'),
   onSale: get<{ PacketType: number }, FlowPacketTier[] | null>('/Api/FlowPacket/UserCenter/ListCanBuy'),

@@ -2,7 +2,7 @@ import type { FieldType } from '#/core/api/form/codes';
 import type { FormValue } from '#/core/api/form/generalForm';
 import type { PayParameters } from '#/core/api/newpay/payOrder';
 import type { VerifyWay } from '#/core/api/securityverify/configuration';
-import { get, postJson, service } from '#/core/api/service';
+import { changeOrder, get, service } from '#/core/api/service';
 
 /** The `Purpose` of the verification code that hands out an account. */
 export const EXTRACTION_PURPOSE = '订单_交易平台_全部_提取账号';
@@ -30,7 +30,7 @@ export interface GoodsFormValue {
   FVValue?: string | null;
 }
 
-/** The buyer proves who is asking. The seller leaves code and way empty. */
+/** Buyers must prove who they are. Sellers leave code and way empty. */
 export interface AccountQuery {
   OrderId: string;
   VerifyCode: string;
@@ -44,12 +44,14 @@ export const gameAccountApi = service('order', {
   firstCharge: get<AccountQuery, FirstChargeAccount | null>('/Api/Order/UserCenter/GetFirstChargeAccount'),
 
   storedValues: get<{ OrderId: string }, GoodsFormValue[] | null>('/Api/Order/UserCenter/GetGoodsForms'),
-  modify: postJson<{ ObjectId: string; Data: FormValue[] }>('/Api/Order/UserCenter/ModifyGameAccount'),
+  modify: changeOrder.postJson<{ ObjectId: string; Data: FormValue[] }>(
+    '/Api/Order/UserCenter/ModifyGameAccount',
+  ),
 
   transferFee: get<{ OrderId: string }, { Value?: number | string } | null>(
     '/Api/Order/UserCenter/TransferAccountServiceFee',
   ),
-  transfer: postJson<
+  transfer: changeOrder.postJson<
     { ObjectId: string; Data: FormValue[]; IsWap: false; ReturnUrl: string },
     { KeyValues?: PayParameters } | null
   >('/Api/Order/UserCenter/TransferAccount'),

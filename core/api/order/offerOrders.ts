@@ -1,6 +1,6 @@
 import type { FormValue } from '#/core/api/form/generalForm';
 import type { CreateOrderResult, OrderOrigin } from '#/core/api/order/createOrder';
-import { postJson, service } from '#/core/api/service';
+import { changeOrder, service } from '#/core/api/service';
 
 export enum MallBuyType {
   ByCount = 1,
@@ -29,9 +29,11 @@ export interface CreateReceiveRequest extends Omit<OrderOrigin, 'ServiceQQId'> {
   ContactFormValues: Partial<FormValue>[];
 }
 
-/** Orders against a merchant's standing offer. */
+/** Orders for a merchant's permanent offer. */
 export const offerOrdersApi = service('order', {
-  buy: postJson<CreateMallRequest, CreateOrderResult>('/Api/CreateOrder/CreateMallOrder'),
+  buy: changeOrder.postJson<CreateMallRequest, CreateOrderResult>('/Api/CreateOrder/CreateMallOrder'),
   /** The user sells, and so pays nothing. */
-  ship: postJson<CreateReceiveRequest, { OrderId?: string } | null>('/Api/CreateOrder/CreateReceiveOrder'),
+  ship: changeOrder.postJson<CreateReceiveRequest, { OrderId?: string } | null>(
+    '/Api/CreateOrder/CreateReceiveOrder',
+  ),
 });

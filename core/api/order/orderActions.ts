@@ -1,5 +1,5 @@
 import type { PayParameters } from '#/core/api/newpay/payOrder';
-import { get, postJson, service } from '#/core/api/service';
+import { changeOrder, get, service } from '#/core/api/service';
 
 /** The refusal of a second reminder within five minutes. */
 export const REMINDED_TOO_SOON = 6001;
@@ -22,17 +22,19 @@ export const orderActionsApi = service('order', {
     { KeyValues?: PayParameters } | null
   >('/Api/Order/UserCenter/PayOrders'),
   remind: get<{ OrderId: string }>('/Api/Order/UserCenter/RemindDeliverGoods'),
-  /** What customer service has photographed of an account. */
+  /** Customer service's screenshots of an account. */
   screenshots: get<{ OrderId: string }, ScreenshotGroup[] | null>('/Api/Order/UserCenter/GetScreenImgs'),
   sellerScreenshots: get<{ orderId: string }, ScreenshotGroup[] | null>(
     '/Api/Order/UserCenter/GetSellerScreenImgs',
   ),
-  /** The buyer of an account has seen its screenshots and takes it. */
-  confirmBuy: get<{ OrderId: string }>('/Api/Order/UserCenter/ConfirmBuy'),
+  /** The buyer has seen the account's screenshots, and buys it. */
+  confirmBuy: changeOrder.get<{ OrderId: string }>('/Api/Order/UserCenter/ConfirmBuy'),
   /** Tells an account order that the seller's screenshots have been added to its goods. */
-  markScreenshotsUploaded: get<{ OrderId: string }>('/Api/Order/UserCenter/UpdateShoppingAttribute'),
+  markScreenshotsUploaded: changeOrder.get<{ OrderId: string }>(
+    '/Api/Order/UserCenter/UpdateShoppingAttribute',
+  ),
   /** Pays the seller. `VerifyCode` is a code or the pay password, by `VerifyType`. */
-  confirmReceipt: postJson<{ OrderIds: string[]; VerifyCode: string; VerifyType: number }>(
+  confirmReceipt: changeOrder.postJson<{ OrderIds: string[]; VerifyCode: string; VerifyType: number }>(
     '/Api/Order/UserCenter/BuyerConfirmReceived',
   ),
 });

@@ -22,7 +22,7 @@ export interface OrderChatInfo {
   DealType: OrderDealType;
   /** The order's state as a word, such as "交易成功". */
   State?: string;
-  /** Of the group with the latest message. */
+  /** The type of the group with the latest message. */
   GroupType?: ChatGroupType;
   groupIdModels?: GroupIdModel[];
   /** The title and the second line of a conversation row. */
@@ -32,7 +32,7 @@ export interface OrderChatInfo {
   IsNotDistributionKf?: boolean;
 }
 
-/** The `State` that does not narrow the list of order chats. */
+/** The `State` that lists order chats in every state. */
 export const ANY_STATE = -1;
 
 export interface OrderChatQuickReply {
@@ -41,7 +41,7 @@ export interface OrderChatQuickReply {
 }
 
 export const orderChatApi = service('order', {
-  /** Asked before the chat opens. The chat itself asks `myGroups`. */
+  /** Called before the chat opens. The chat itself calls `myGroups`. */
   groups: get<{ id: string; type: 1 }, OrderChatGroup | null>('/Api/OrderChat/GetOrderChatGroupInfo'),
   myGroups: get<{ Type: 1; Id: string }, OrderChatGroup | null>(
     '/Api/OrderChat/UserCenter/GetOrderChatGroupInfo',
@@ -55,7 +55,7 @@ export const orderChatApi = service('order', {
   ),
   /** Tells the service that the chat with customer service was opened. */
   reportOpening: get<{ orderId: string }>('/Api/OrderChat/UserCenter/SendOrderChatDispose'),
-  /** `userType` is the side that is spoken to. */
+  /** `userType` is the party that the reply is for. */
   quickReplies: get<{ orderId: string; userType: ChatUserType }, OrderChatQuickReply[] | null>(
     '/Api/OrderChat/UserCenter/GetCustomOrderChatConfig',
   ),

@@ -1,6 +1,6 @@
 import type { FieldType } from '#/core/api/form/codes';
 import type { FormValue } from '#/core/api/form/generalForm';
-import { get, postJson, service } from '#/core/api/service';
+import { changeOrder, get, service } from '#/core/api/service';
 
 /** What was filled into one field of an order's form. */
 export interface OrderFormValue {
@@ -11,7 +11,7 @@ export interface OrderFormValue {
   FldType?: FieldType;
 }
 
-/** A filled form on its way to the order service. */
+/** A filled form that is sent to the order service. */
 interface OrderFormSubmission {
   /** The order. */
   ObjectId: string;
@@ -28,5 +28,5 @@ export const orderFormsApi = service('order', {
   values: get<{ OrderId: string }, Values>('/Api/Order/UserCenter/GetFormValues'),
   shipperValues: get<{ OrderId: string }, Values>('/Api/Order/UserCenter/GetCollectTradeSellerFormValues'),
   transferValues: get<{ OrderId: string }, Values>('/Api/order/usercenter/GetTransferAccountFormValues'),
-  submitReceipt: postJson<OrderFormSubmission>('/Api/Order/UserCenter/SubmitReceiptAccount'),
+  submitReceipt: changeOrder.postJson<OrderFormSubmission>('/Api/Order/UserCenter/SubmitReceiptAccount'),
 });

@@ -9,12 +9,12 @@ export interface OrderGoodsLine {
   DealType: OrderDealType;
   /** The price of one unit. */
   DealPrice: number;
-  /** The same again, under the name that the order chat reads. */
+  /** The price of one unit again, under the name that the order chat reads. */
   Price?: number;
   GoodsCount: number | string;
   /** Stands in for a `GoodsCount` of 0. */
   DealNum?: number;
-  /** The last route node. */
+  /** The last place on the route from the game, usually a server. */
   LastOtherId: string;
   /** The goods type's id. */
   ShopType: string;
@@ -33,7 +33,7 @@ export enum SellerScreenshots {
 /** The `BuyInsuranceType` of an order without insurance. */
 export const NOT_INSURED = -1;
 
-/** One order as it is described to one of its two parties. */
+/** An order, as one of its two parties sees it. */
 export interface OrderRecord {
   Id: string;
   Status: OrderStatus;
@@ -47,7 +47,7 @@ export interface OrderRecord {
   ServiceFee?: number;
   RedPacketMoney?: number;
   IsRefundRedPacket?: boolean;
-  /** The amount traded when the order ended in part. */
+  /** The amount traded, if only a part of the order was delivered. */
   DealPrice?: number;
   PayTime?: string;
   StatusRemark?: string;

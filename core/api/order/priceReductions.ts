@@ -1,12 +1,12 @@
 import type { PayParameters } from '#/core/api/newpay/payOrder';
 import type { CurrentRole, OrderDealType, PriceReductionStatus } from '#/core/api/order/codes';
 import type { Page, PageQuery } from '#/core/api/paging';
-import { get, service } from '#/core/api/service';
+import { changeOrder, get, service } from '#/core/api/service';
 
 /** A buyer's request for a lower price, as both parties list it. */
 export interface PriceReductionRequest {
   Id: string;
-  /** The order that it becomes, and that its refunds are filed under. */
+  /** The id of the order that the request becomes. The request's refunds are filed under it too. */
   OrderId: string;
   /** The goods number. */
   ShopNo: string;
@@ -56,11 +56,11 @@ export interface PriceReductionOrderDetail {
 export const priceReductionsApi = service('order', {
   list: get<PriceReductionQuery, Page<PriceReductionRequest> | null>('/Api/ReducedPrice/UserCenter/List'),
   /** The seller's two answers. */
-  accept: get<{ Id: string }>('/Api/ReducedPrice/UserCenter/Accept'),
-  reject: get<{ Id: string }>('/Api/ReducedPrice/UserCenter/Reject'),
+  accept: changeOrder.get<{ Id: string }>('/Api/ReducedPrice/UserCenter/Accept'),
+  reject: changeOrder.get<{ Id: string }>('/Api/ReducedPrice/UserCenter/Reject'),
   /** The buyer takes back a request that has been paid, or gives up one that has not. */
-  recall: get<{ Id: string }>('/Api/ReducedPrice/UserCenter/Recall'),
-  cancel: get<{ Id: string }>('/Api/ReducedPrice/UserCenter/Cancel'),
+  recall: changeOrder.get<{ Id: string }>('/Api/ReducedPrice/UserCenter/Recall'),
+  cancel: changeOrder.get<{ Id: string }>('/Api/ReducedPrice/UserCenter/Cancel'),
   pay: get<{ Ids: string; ReturnUrl: string }, { KeyValues?: PayParameters } | null>(
     '/Api/ReducedPrice/UserCenter/GetPayParamInfo',
   ),

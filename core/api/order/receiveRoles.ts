@@ -5,7 +5,7 @@ import { get, service } from '#/core/api/service';
 export interface ReceiveGoodsRole {
   Id: string;
   RoleName?: string;
-  /** The last route node, or the game. */
+  /** The last place on the route, usually a server, or else the game. */
   LastId: string;
   GoodsType: string;
 }

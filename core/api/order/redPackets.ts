@@ -9,7 +9,7 @@ export interface OrderRedPacket {
   LowestAmount?: number;
 }
 
-/** The one condition of a packet that applies to all goods. */
+/** A packet whose only condition is this one applies to all goods. */
 export const ALL_GOODS = '全品类';
 
 export interface RedPacketConditions {

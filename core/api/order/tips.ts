@@ -12,7 +12,7 @@ export const tipsApi = service('order', {
   agent: get<{ OrderId: string }, CustomerServiceRewardDetail | null>(
     '/Api/Order/UserCenter/GetCustomerServiceRewardDetail',
   ),
-  /** Takes the gift from the inventory when it is there, and else its price in points. */
+  /** Gives a gift that the user holds, or else charges its price in points. */
   give: get<{ OrderId: string; GiftCount: number; GiftId: string }>(
     '/Api/Order/UserCenter/GiveCustomerServiceGift',
   ),

@@ -1,6 +1,6 @@
 import type { FormValue } from '#/core/api/form/generalForm';
 import type { CreateOrderResult, OrderOrigin } from '#/core/api/order/createOrder';
-import { postJson, service } from '#/core/api/service';
+import { changeOrder, service } from '#/core/api/service';
 
 export enum TopUpType {
   FirstCharge = '1',
@@ -19,5 +19,7 @@ interface CreateTopUpRequest extends OrderOrigin {
 }
 
 export const topUpOrderApi = service('order', {
-  create: postJson<CreateTopUpRequest, CreateOrderResult>('/Api/CreateOrder/CreateFirstChargeOrder'),
+  create: changeOrder.postJson<CreateTopUpRequest, CreateOrderResult>(
+    '/Api/CreateOrder/CreateFirstChargeOrder',
+  ),
 });

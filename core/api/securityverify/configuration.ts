@@ -1,6 +1,6 @@
 import { get, service } from '#/core/api/service';
 
-/** How users prove that it is they who act. */
+/** How users verify their identity. */
 export enum VerifyWay {
   None = 0,
   Phone = 1,
@@ -9,7 +9,7 @@ export enum VerifyWay {
   Email = 8,
 }
 
-/** What the code of `setDefault` is sent for. */
+/** The `Purpose` of the code for `setDefault`. */
 export const DEFAULT_WAY_PURPOSE = '第三方绑定_交易平台_全部_设置默认安全验证方式';
 
 interface DefaultConfiguration {
@@ -18,7 +18,7 @@ interface DefaultConfiguration {
 
 export const verifyConfigurationApi = service('securityverify', {
   getDefault: get<undefined, DefaultConfiguration>('/Api/Configuration/UserCenter/GetDefaultConfiguration'),
-  /** The pay password takes the place of the phone only with a code sent to it. */
+  /** Changing from the phone to the pay password needs a code that was sent to the phone. */
   setDefault: get<{ DefaultWay: VerifyWay; verifyCode?: string }>(
     '/Api/Configuration/UserCenter/SetDefaultConfiguration',
   ),

@@ -1,6 +1,6 @@
 import { get, service } from '#/core/api/service';
 
-/** What a face check can stand before. */
+/** What a face check can guard. */
 export enum FaceGuarded {
   PayPassword = 1,
   Phone = 2,
@@ -13,7 +13,10 @@ interface Query {
 }
 
 export const faceNeedApi = service('securityverify', {
-  /** `Token` names the answer; it goes along with a face check, also with one that the user has chosen. */
+  /**
+   * `Token` identifies this answer. Send it with every face check, even one that the user has chosen. It can be missing
+   * if no check is needed.
+   */
   ask: get<Query, { IsNeedCert?: boolean; Token?: string } | null>(
     '/Api/VerifyWay/UserCenter/IsUserNeedFaceCert',
   ),

@@ -1,6 +1,6 @@
 import type { SendWay } from '#/core/api/thirdbind/boundCode';
 
-/** Proves who the user is before a password changes. An e-mail code comes with the holder's identity. */
+/** Proves who the user is before a password changes. An e-mail code also needs the holder's identity. */
 export interface IdentityCheck {
   VerifyCode: string;
   VerifyWay: SendWay;

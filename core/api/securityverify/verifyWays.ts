@@ -15,7 +15,7 @@ export enum VerifyScene {
 
 export interface VerifyWayRow {
   Way?: SendWay | VerifyWay;
-  /** The bound number or address, masked. */
+  /** The bound phone number or e-mail address, masked. */
   Remark?: string;
 }
 

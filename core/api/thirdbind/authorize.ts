@@ -17,13 +17,13 @@ interface Authorization {
 }
 
 export const authorizeApi = service('thirdbind', {
-  /** Turns what QQ or WeChat gave into a token that the platform's services understand. */
+  /** Exchanges the code or token from QQ or WeChat for one that the platform's services accept. */
   redirect: get<Authorization, { Url?: string; Token?: string; IsSafeBase64?: boolean } | null>(
     '/Api/Authorize/AuthorizeRedirect',
   ),
 });
 
-/** The same operation, as a logged-in user asks for it to bind what QQ or WeChat gave to the account. */
+/** The same endpoint, for a logged-in user who binds a QQ or WeChat account. */
 export const bindAuthorizationApi = service('thirdbind', {
   redirect: get<Authorization>('/api/Authorize/AuthorizeRedirect'),
 });

@@ -1,7 +1,9 @@
 import { get, service } from '#/core/api/service';
 import type { SendWay } from '#/core/api/thirdbind/boundCode';
 
-/** What codes are sent for when a phone or an e-mail is bound: to the old address and to the new one alike. */
+/**
+ * The purposes of the codes that bind a phone or an e-mail. Codes to the old and to the new one have the same purpose.
+ */
 export const BINDING_PURPOSES = {
   Phone: { Set: '第三方绑定_交易平台_全部_绑定手机', Change: '第三方绑定_交易平台_全部_换绑手机' },
   Email: { Set: '第三方绑定_交易平台_全部_绑定邮箱', Change: '第三方绑定_交易平台_全部_换绑邮箱' },
@@ -9,19 +11,19 @@ export const BINDING_PURPOSES = {
 
 /** Why a new phone or e-mail was not bound. */
 export enum BindingRefusal {
-  /** Also where a password is set: the proof of who the user is no longer counts. */
+  /** The proof of who the user is has expired. Also returned where a password is set. */
   StaleProof = 6005,
   AlreadyBound = 6007,
   SomebodyElses = 6008,
 }
 
-/** What proves that it is the user who has passed a face check. */
+/** The tokens that prove that the user has passed a face check. */
 export interface FaceProof {
   SecurityToken?: string;
   FaceCertToken?: string;
 }
 
-/** A code that went to the bound e-mail, with the holder's identity. */
+/** A code that went to the bound e-mail, with the account holder's name and identity number. */
 interface HolderProof {
   Code: string;
   RealName?: string;
@@ -52,7 +54,7 @@ interface NewEmail {
 type Passed = { Token?: string } | null;
 type Bound = { BindingId?: string | null } | null;
 
-/** The steps in which a phone or an e-mail is bound: `prove` gives the token that `bind` spends. */
+/** The steps in which a phone or an e-mail is bound: `proveFor…` returns the token that `bind…` uses up. */
 export const bindingStepsApi = service('thirdbind', {
   proveForFirstPhone: get<HolderProof, Passed>('/Api/Binding/BindingPhoneVerify'),
   proveForNewPhone: get<HolderProof, Passed>('/Api/Binding/ChangeBindingPhoneVerify'),

@@ -1,6 +1,6 @@
 import { get, service } from '#/core/api/service';
 
-/** What an account can be bound to. QQ and WeChat have two codes each; the second is that of their logins. */
+/** What an account can be bound to. QQ and WeChat have two codes each: the second is for their logins. */
 export enum BindingWay {
   WeChat = 2,
   QQ = 3,
@@ -15,16 +15,19 @@ export enum BindingWay {
 export interface BindingRecord {
   Id: string;
   Way: BindingWay;
-  /** The bound number, address or outside account. What has been unbound can keep its row, with null here. */
+  /**
+   * The bound phone number, e-mail address, or QQ or WeChat account. After an unbinding, the row can remain, with null
+   * here.
+   */
   BindingId?: string | null;
 }
 
 export const bindingsApi = service('thirdbind', {
-  /** `BindingID` is the bound number or address, masked. */
+  /** `BindingID` is the bound phone number or e-mail address, masked. */
   isBound: get<{ Way: BindingWay }, { IsBinding?: boolean; BindingID?: string } | null>(
     '/Api/Binding/IsBingingByMid',
   ),
-  /** `Ways` is a list of ways as JSON text. */
+  /** `Ways` is a list of `BindingWay` codes, as JSON text. */
   list: get<{ Ways: string }, BindingRecord[] | null>('/Api/Binding/ListBindingByWays'),
   /** For QQ and WeChat. */
   unbind: get<{ Id: string }>('/Api/Binding/UnBindingByIdUserSide'),

@@ -2,7 +2,10 @@ import type { BoundWay } from '#/core/api/login/codes';
 import { get, service } from '#/core/api/service';
 import type { SendWay } from '#/core/api/thirdbind/boundCode';
 
-/** Codes to the bindings of an account that is not logged in, and is named by a handle of the login service. */
+/**
+ * Sends codes to the bound phone or e-mail of an account that is not logged in. A handle from the login service
+ * identifies the account.
+ */
 export const loginCodesApi = service('thirdbind', {
   forSecondStep: get<{ Purpose: string; EncryptCode: string; SendWay: SendWay }>(
     '/Api/Verify/SendVerfiyCodeByEncryptCode',

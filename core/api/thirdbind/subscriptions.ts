@@ -17,7 +17,7 @@ export interface NotifyChannelState {
   IsSubscribe?: boolean;
   /** The user cannot choose. */
   Readonly?: boolean;
-  /** Of text messages, as are the fields below. Free without one. */
+  /** Only text messages have this and the fields below. Missing if they are free. */
   PayType?: NoticeTariff;
   /** In diamonds. */
   PayMoney?: number;
@@ -42,7 +42,7 @@ export interface SubscriptionChange {
   /** A `NotifyCategoryValue`. */
   NotifyCategory: string;
   IsWap: false;
-  /** Where a payment leads afterwards. */
+  /** Where the app goes after a payment. */
   ReturnUrl: string;
   IsSubscribe: boolean;
   SendWay: NoticeChannel;
@@ -50,7 +50,7 @@ export interface SubscriptionChange {
 
 export const subscriptionsApi = service('thirdbind', {
   list: get<undefined, NotifyCategoryGroup[] | null>('/Api/MembersNotifySendMsg/GetSubscribeNew'),
-  /** One that costs money takes effect once it is paid. */
+  /** A subscription that costs money starts once it is paid. */
   change: postJson<SubscriptionChange, { IsNeedPay?: boolean; PayParaInfo?: PayParameters } | null>(
     '/Api/MembersNotifySendMsg/SubscribeBySendWay',
   ),

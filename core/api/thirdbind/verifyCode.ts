@@ -19,18 +19,18 @@ interface LimitedCodeRequest extends Required<Omit<CodeRequest, 'TCodeType'>> {
   TCodeType: number | '';
 }
 
-/** The refusal of an address that has had all its codes for today. */
+/** The refusal if a phone number or an e-mail has reached its daily limit of codes. */
 export const DAILY_LIMIT = 6001;
 
-/** Codes to an address that the user types, behind a captcha when the service wants one. */
+/** Sends codes to a phone number or e-mail that the user has typed, behind a captcha if the service wants one. */
 export const verifyCodeApi = service('thirdbind', {
   captchaConfig: get<undefined, CaptchaConfig | null>('/Api/GraphicVerifyCode/GetGraphicVerifyCodeConfig'),
   send: get<CodeRequest>('/Api/Verify/SendVerifyCode'),
-  /** For an address that a user wants to bind. */
+  /** For a phone number or e-mail that the user wants to bind. */
   sendLimited: get<LimitedCodeRequest>('/Api/Verify/SendVerifyCodeLimitTimes'),
 });
 
-/** The same question, as the senders of limited codes spell it. */
+/** The same as `captchaConfig`, in the spelling that goes with `sendLimited`. */
 export const limitedCaptchaApi = service('thirdbind', {
   config: get<undefined, CaptchaConfig | null>('/api/GraphicVerifyCode/GetGraphicVerifyCodeConfig'),
 });

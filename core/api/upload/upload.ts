@@ -30,6 +30,6 @@ export const CHUNK_ACCEPTED = 8001;
 export const uploadApi = service('upload', {
   /** Multipart and without a token, so it is sent by `core/uploads` and never through `call`. */
   uploadFile: post<UploadFileForm, UploadedFile>('/Api/Upload/UploadFile'),
-  /** `FileSuffixList` names the copies that go with the file. */
+  /** `FileSuffixList` holds the suffixes of the file's copies, which are deleted with it. */
   deleteFile: postJson<{ FileId: string; FileSuffixList?: string[] }>('/Api/Upload/DeleteOssFilesByFileId'),
 });

@@ -9,16 +9,16 @@ import type { PublishRouteParams } from '#/core/navigation/params/publish';
 
 /** What the wizard for accounts is opened with. */
 export interface WizardChoice extends PublishRouteParams {
-  /** Whether the seller may start over with the choice of the game. By default they may, but not in an edit. */
+  /** Whether the seller may start over with the choice of the game. True by default, but not in an edit. */
   showRouteReselect?: boolean;
   gameInfo?: { Icon?: string; ImgUrl?: string };
-  /** The chat for whose other user the goods are published, and the two users in it. */
+  /** If the goods are published for the partner in a chat: its group and the two users in it. */
   groupId?: string;
   currentUserMark?: string;
   otherUserMark?: string;
 }
 
-/** The same with what the steps have found out. Each step hands on an object of its own. */
+/** The wizard's choice, with what its steps have loaded. Each step passes on an object of its own. */
 export interface WizardInfo extends WizardChoice {
   publishShop: PublishShop;
   /** The goods that are edited. */
@@ -46,7 +46,7 @@ export type GoodsStepRequest = Pick<
   | 'ThirdAuthorizeId'
 >;
 
-/** The same after the second step. */
+/** The publish request as the second step leaves it. */
 export type AccountStepRequest = GoodsStepRequest &
   Pick<GoodsPublishRequest, 'GeneraltFormInfo' | 'ContactFormInfo'>;
 

@@ -21,7 +21,7 @@ export interface BuyParams {
     seacherTitle?: string;
     /** The goods type and its child type, joined by "-". */
     shopType?: string;
-    /** The identifies of the route, joined by "-". */
+    /** The `Identify` of each place on the route (region, server), joined by "-". */
     gameRoute?: string;
     isLastLy?: string | boolean;
     /** Deal type, lowest and highest price, guarantees and attributes, joined by "-". */
@@ -30,7 +30,7 @@ export interface BuyParams {
   BuyGameSearch: undefined;
   ShopAttributeSelectView: {
     proList: ShopAttributeFilter[];
-    /** Gets the edited list, once the sheet has left the stack. */
+    /** Called with the edited list once the sheet has left the stack. */
     filterConfirm?: (list: ShopAttributeFilter[]) => void;
   };
 }

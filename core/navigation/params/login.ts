@@ -1,8 +1,8 @@
 import type { BoundWay } from '#/core/api/login/codes';
 import type { AuthTwoWay, PendingBinding } from '#/core/api/login/login';
 
-/** Why a phone number is asked for. With `ValidateRegCode` it activates an account. */
-interface PhoneErrand extends PendingBinding {
+/** Why a phone number is asked for. With `ValidateRegCode`, the number activates an account. */
+interface PhoneRequest extends PendingBinding {
   Purpose: string;
   ValidateRegCode?: string;
 }
@@ -35,8 +35,8 @@ interface AccountLockInfo {
 export interface LoginParams {
   Login: { isShowCode?: boolean; isAutonomously?: boolean; isShowQuickLogin?: boolean };
   OneKeyLogin: AccountLockInfo;
-  ThirdLoginBindPhone: PhoneErrand;
-  CodeLoginInputCode: PhoneErrand & { phone: string };
+  ThirdLoginBindPhone: PhoneRequest;
+  CodeLoginInputCode: PhoneRequest & { phone: string };
   /** After a one-key login `phone` is empty, and `phoneCode` stands for the number. */
   SetLoginPassword: {
     phone: string;

@@ -7,7 +7,7 @@ export interface MerchantParams {
     merchantType: Kind;
     /** The name of that kind of merchant. */
     name?: string;
-    /** The way back then leads to the seller's choices. */
+    /** The screen that the user came from, and returns to. */
     from?: 'PublishGameRoute';
   };
   MerchantExit: { merchantTypes: Kind };
@@ -15,6 +15,6 @@ export interface MerchantParams {
   MerchantFlowPacket: undefined;
   MerchantCategoryList: { merchantTypes: Kind };
   AdditionalBusinessCategory: { merchantType: Kind };
-  /** With the greeting as it is. */
+  /** `content` is the present greeting. */
   MerchantSetGreeting: { content?: string; title?: string };
 }

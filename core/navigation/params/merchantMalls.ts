@@ -4,9 +4,9 @@ import type { MerchantType } from '#/core/api/merchant/merchantInfo';
 import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import type { RouterData } from '#/core/navigation/params/sell';
 
-/** What a merchant's list adds to each of its offers, and hands on with it. */
+/** What a merchant's list adds to each of its offers, and passes on with it. */
 export interface OfferNames {
-  /** The head of the row. */
+  /** The row's heading. */
   GameTitle: string;
   /** The game and its route. */
   GameQuFuName: string;

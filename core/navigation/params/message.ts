@@ -8,9 +8,9 @@ export interface ChatGroupIds {
 
 export interface OrderChatParams extends ChatGroupIds {
   orderId: string;
-  /** The viewer's side. */
+  /** Whether the viewer is the buyer or the seller. */
   roleType: CurrentRole;
-  /** The same again; a notification leaves it out. */
+  /** The same as `roleType`. A notification leaves it out. */
   currentRole?: CurrentRole;
   lastId: string;
   shopTypeId: string;
@@ -46,7 +46,7 @@ export interface MessageParams {
     shopNo: string;
     groupId: string;
     groupType?: number;
-    /** The partner's side. */
+    /** Whether the partner is the buyer or the seller. */
     userType?: number;
     shopPicture?: string;
   };

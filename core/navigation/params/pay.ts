@@ -1,4 +1,4 @@
-/** Every page of the payment road hands these on unchanged. */
+/** Every page of the payment flow passes these on unchanged. */
 export interface CashDeskParams {
   /** The id of the pay order, not of the goods order. */
   orderId: string;
@@ -38,7 +38,7 @@ export interface PayParams {
     content: string;
   };
   AddBankCard: {
-    /** Stands for the identity check that was passed. */
+    /** Proves that the identity check was passed. */
     token: string;
   };
   ViewReceipts: { drawId: string };

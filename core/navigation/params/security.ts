@@ -1,7 +1,7 @@
 /** Carries a change of phone, e-mail or password from step to step. */
 export interface VerifyStepParams {
   businessType?: 'Phone' | 'Email' | 'LoginPwd' | 'PayPwd';
-  /** "Set" gives the account its first one. */
+  /** "Set" is for an account that has none yet. */
   operateType?: 'Set' | 'Change';
   /** How the user proves who they are; "ZhiMa" is the face check. */
   verifyWay?: 'ByPhone' | 'ByEmail' | 'ZhiMa';
@@ -9,11 +9,11 @@ export interface VerifyStepParams {
   remark?: string;
   /** The proof of who the user is, which the last request sends back. */
   token?: string;
-  /** After a face check: the text it was started with, which is a prefix, "-" and the token that demanded it. */
+  /** After a face check: the text that started it, "prefix-token". The service had demanded the check by this token. */
   securityToken?: string;
   /** After a face check: its result. */
   faceCertToken?: string;
-  /** What is bound now, as the service shows it. */
+  /** The phone or e-mail that is bound now, as the service shows it. */
   bindingId?: string;
 }
 

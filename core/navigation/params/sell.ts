@@ -3,7 +3,10 @@ import type { QuickPublishPreset } from '#/core/api/goods/quickPublish';
 /** The option chosen at each level, by `LevelType`; the deal type has the key 99. */
 export type RouterData = { [levelType: number]: { Id: string; Name: string } | undefined };
 
-/** A preset with the names of its game. The 7 and 8 are the catalogue's levels of goods types. */
+/**
+ * A preset with the names of its game. Fields ending in 7 are about its goods type, those ending in 8 about the child
+ * type.
+ */
 export interface PresetRow extends QuickPublishPreset {
   GameTitle: string;
   GameId: string;

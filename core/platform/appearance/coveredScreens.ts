@@ -1,2 +1,2 @@
-/** A phone's covered screens keep their place by themselves. */
+/** Phones keep the scroll positions in a covered screen by themselves. */
 export function keepCoveredScreensLaidOut() {}

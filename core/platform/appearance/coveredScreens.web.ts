@@ -1,7 +1,7 @@
 /**
- * The navigator takes a covered screen out of the layout. That empties its boxes, so every list and scroll view
- * in it would start again at its top. Skipped instead, the screen costs no drawing and stays out of the reach of
- * the Tab key, screen readers and searches all the same, but it keeps its layout and with it every offset.
+ * Keeps the scroll positions in a covered screen. The navigator takes such a screen out of the layout. That empties its
+ * boxes, so every list and scroll view would start again at its top. With `content-visibility`, the screen keeps its
+ * layout. It is still not drawn, and stays out of the reach of the Tab key, screen readers and searches.
  */
 const RULES = `@supports (content-visibility: hidden) {
   [aria-hidden="true"][style*="display: none"] {

@@ -1,8 +1,8 @@
 import { type ComponentType, createElement } from 'react';
 
 /**
- * Keeps the system's font size from enlarging texts and inputs. React no longer reads `defaultProps`
- * of function components, so the two exports are replaced, before any screen has taken them.
+ * Keeps the system's font size from enlarging texts and inputs. React no longer reads `defaultProps` of function
+ * components. So this replaces the two exports, before any screen has taken them.
  */
 export function turnFontScalingOff() {
   const exported: Record<string, ComponentType<{ allowFontScaling?: boolean }>> = require('react-native');

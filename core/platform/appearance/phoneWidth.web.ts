@@ -6,8 +6,8 @@ import { shadow } from '#/core/constants/theme';
 const MAX_WIDTH = 480;
 
 /**
- * In a wider window the app stands in the middle. Containment makes the body the frame of whatever is fixed to the
- * window, such as a dialog, and cuts off what slides past its sides.
+ * In a wider window, the app is in the middle. `contain` makes the body the frame of whatever is fixed to the window,
+ * such as a dialog. It also cuts off what slides past the sides.
  */
 const RULES = `@media (min-width: ${MAX_WIDTH}px) {
   html { background: ${CommonPlateGrayColor}; }
@@ -22,7 +22,7 @@ const RULES = `@media (min-width: ${MAX_WIDTH}px) {
   * { scrollbar-width: none; }
 }`;
 
-/** Runs ahead of every other listener, and corrects the object that they all are given. */
+/** Corrects the width for all listeners: it runs first, and they all get the same object. */
 function correct({ window }: { window: ScaledSize }) {
   window.width = Math.min(window.width, MAX_WIDTH);
 }

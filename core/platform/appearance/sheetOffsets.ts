@@ -3,7 +3,7 @@ import { androidApiLevel } from '#/core/platform/androidApiLevel';
 import { device } from '#/core/platform/device';
 
 const ANDROID_10 = 29;
-/** Runs an older Android, yet places its dialogs like a newer one. */
+/** This model runs an older Android, yet places its dialogs like a newer one. */
 const EXCEPTIONAL_MODEL = 'V1813BA';
 
 /** What a panel under the header must add on Android before version 10. */

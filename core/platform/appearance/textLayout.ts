@@ -1,2 +1,2 @@
-/** A phone's own rules need no help. */
+/** Only a browser needs this. */
 export function layTextsOutAsOnPhones() {}

@@ -1,7 +1,7 @@
 /**
- * In a row, a browser squeezes every text yet never below its longest word, so one long address pushes its
- * neighbours off the screen. On a phone a text gives way only when its style says so, and then as far as it must.
- * `:where` leaves every style the last word. An input cuts its text short with an ellipsis, too.
+ * Shrinks texts in a row as a phone does: only if the text's style says so, and then as far as needed. A browser
+ * shrinks every text, but never below its longest word. So one long address would push its neighbours off the screen.
+ * `:where` lets every style override these rules. Inputs also get an ellipsis.
  */
 const PHONE_RULES = `:where([dir="auto"]:not(input, textarea)) {
   flex-shrink: 0;

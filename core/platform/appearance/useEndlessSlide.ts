@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, type ViewStyle } from 'react-native';
 
 /**
- * The style of an `Animated.View` that holds two copies of something, each `lap` wide, and slides left by one
- * of them again and again. It rests while `lap` is 0.
+ * The style of an `Animated.View` that slides left without end. The view holds two copies of its content, each `lap`
+ * wide. It rests while `lap` is 0.
  */
 export function useEndlessSlide(lap: number, pointsPerSecond: number): Animated.WithAnimatedValue<ViewStyle> {
   const [translateX] = useState(() => new Animated.Value(0));

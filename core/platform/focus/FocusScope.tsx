@@ -6,7 +6,7 @@ export interface FocusScopeProps {
   children: ReactNode;
 }
 
-/** Keeps the Tab key out of what is mounted but not in front. A phone's views see to that themselves. */
+/** Keeps the Tab key out of content that is mounted but not in front. Phones do this by themselves. */
 export function FocusScope({ children }: FocusScopeProps) {
   return children;
 }

@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
 import type { FocusScopeProps } from './FocusScope';
-import { giveFocusBack } from './trail.web';
+import { returnFocus } from './trail.web';
 
 const NO_BOX = { display: 'contents' };
 
 export function FocusScope({ active, children }: FocusScopeProps) {
   useEffect(() => {
     if (!active) return;
-    // A scope inside this one, as a tab is inside the tabs, can follow a moment later.
-    const soon = setTimeout(giveFocusBack);
+    // Wait, as a scope inside this one, such as a tab, can become active a moment later.
+    const soon = setTimeout(returnFocus);
     return () => clearTimeout(soon);
   }, [active]);
 

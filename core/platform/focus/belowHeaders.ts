@@ -1,2 +1,2 @@
-/** Keeps what gets the focus clear of the headers that float above a page. Only a browser scrolls to it by itself. */
+/** Keeps a focused control clear of floating headers. Only needed in a browser, which itself scrolls to the control. */
 export function keepFocusBelowHeaders() {}

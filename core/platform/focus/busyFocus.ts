@@ -1,2 +1,2 @@
-/** Returns the focus to a button that was off while it worked. Only a browser takes it away. */
+/** Returns the focus to a button that was disabled while busy. Only needed in a browser, which takes it away. */
 export function useFocusAfterwards(_isBusy: boolean) {}

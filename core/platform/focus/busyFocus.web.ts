@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { giveFocusBack } from './trail.web';
+import { returnFocus } from './trail.web';
 
 export function useFocusAfterwards(isBusy: boolean) {
-  useEffect(() => (isBusy ? giveFocusBack : undefined), [isBusy]);
+  useEffect(() => (isBusy ? returnFocus : undefined), [isBusy]);
 }

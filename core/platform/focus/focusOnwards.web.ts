@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { giveFocusBack, lastFocused } from './trail.web';
+import { lastFocused, returnFocus } from './trail.web';
 
 /** Spread on the button. */
 export const leadsOn = { dataSet: { leadsOn: true } };
@@ -9,6 +9,6 @@ export function useFocusOnwards(isOff: boolean) {
     const control = lastFocused();
     if (!isOff || !control?.matches('[data-leads-on]:disabled')) return;
     if (document.activeElement === control) control.blur();
-    giveFocusBack();
+    returnFocus();
   }, [isOff]);
 }

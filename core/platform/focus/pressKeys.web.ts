@@ -1,5 +1,5 @@
 import { isComposing } from '#/core/platform/keyboard';
-import { leaveTrail } from './trail.web';
+import { recordFocus } from './trail.web';
 
 /** The roles that each key should press, and that react-native-web leaves out. */
 const PRESSES: Record<string, string[]> = {
@@ -26,7 +26,7 @@ function controlFor(event: KeyboardEvent) {
   return PRESSES[key]?.includes(target.getAttribute('role') ?? '') ? target : null;
 }
 
-/** The choice before or after a focused one. Those of a wheel, which the keys turn, are out of reach. */
+/** The choice before or after the focused one. Skips a wheel's choices, since the arrow keys turn the wheel. */
 function nextChoice({ key, target }: KeyboardEvent) {
   const step = STEPS[key];
   if (!step || !(target instanceof HTMLElement) || !target.matches('[role="radio"]')) return undefined;
@@ -39,15 +39,15 @@ function nextChoice({ key, target }: KeyboardEvent) {
 }
 
 function press(event: KeyboardEvent) {
-  // With these a key is the browser's own: Alt and an arrow go back.
+  // With these keys held, the key belongs to the browser: Alt and an arrow go back.
   if (event.altKey || event.ctrlKey || event.metaKey) return;
-  // A browser would go on pressing a held button, and by then it may be the next row's.
+  // Ignore a held key. A browser repeats the press while the key is held, and by then the button may be the next row's.
   if (event.repeat && event.key === 'Enter' && !(event.target instanceof HTMLTextAreaElement))
     return event.preventDefault();
   const choice = nextChoice(event);
   if (choice) {
     event.preventDefault();
-    // Only Space chooses, since many a choice leads on at once.
+    // Only Space chooses, since many choices open the next step at once.
     return choice.focus();
   }
   const control = controlFor(event);
@@ -55,7 +55,7 @@ function press(event: KeyboardEvent) {
   // Space would scroll the page, and Enter take the focus from a field that may have to be corrected.
   event.preventDefault();
   if (event.repeat) return;
-  leaveTrail(control);
+  recordFocus(control);
   control.click();
 }
 

@@ -25,7 +25,7 @@ export function useRovingFocus(group: RefObject<Group | null>, chosen: number) {
     return () => element.removeEventListener('keydown', onKey, { capture: true });
   }, [group]);
 
-  // What was focused is carried out of sight.
+  // Keep the focus on the chosen entry: the one that had it turns out of sight.
   useEffect(() => {
     const element: HTMLElement | undefined = group.current?.getScrollableNode();
     if (element?.contains(document.activeElement)) choicesIn(element)[chosen]?.focus({ preventScroll: true });

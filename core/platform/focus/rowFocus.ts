@@ -1,4 +1,7 @@
-/** Names the row at a place of a list. A key stays with its row as the list changes; a row without one has its place. */
+/**
+ * The key of the row at this index. A key stays with its row when the list changes. If a row has no key, returns its
+ * index.
+ */
 export type KeyAt = (index: number) => string;
 
 export interface RowFocus {
@@ -6,5 +9,8 @@ export interface RowFocus {
   onCommitLayoutEffect?: () => void;
 }
 
-/** Lets no key press what a list has put in the place of the focused control. Only a browser has such a focus. */
+/**
+ * Keeps a key from pressing a control that a list has put in the place of the focused one. Only needed in a browser,
+ * since phones have no such focus.
+ */
 export const useRowFocus = (_keyAt: KeyAt): RowFocus => ({});

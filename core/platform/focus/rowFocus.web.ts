@@ -5,24 +5,24 @@ import type { KeyAt, RowFocus } from './rowFocus';
 interface Held {
   list: HTMLElement;
   control: HTMLElement;
-  /** Where the control's row lies, and which it is. */
+  /** The index and the key of the control's row. */
   index: number;
   key: string;
 }
 
 const rowAround = (control: Element) => control.closest<HTMLElement>('[data-cell]');
 
-/** After typing a browser would frame the whole list, also for somebody who only turns the mouse's wheel. */
+/** Focuses the list without the frame that a browser draws after typing, even for a user of the mouse wheel. */
 function focusUnframed(list: HTMLElement) {
   list.style.outlineStyle = 'none';
   list.addEventListener('blur', () => list.style.removeProperty('outline-style'), { once: true });
   list.focus({ preventScroll: true });
 }
 
-/** A row does nothing for a key, and the Tab key goes on from it to its first control. */
+/** Focuses the row itself: keys do nothing there, and Tab moves on to its first control. */
 function focusPlace({ list, control, index }: Held) {
   const rowAt = (place: number) => list.querySelector<HTMLElement>(`[data-cell="${place}"]`);
-  // Once the list has scrolled away, the control's views belong to a row that is near.
+  // Once its row has scrolled away, the control's views belong to a row nearby.
   const row = rowAt(index) ?? (control.isConnected ? rowAround(control) : rowAt(index - 1));
   if (!row) return focusUnframed(list);
   row.tabIndex = -1;
@@ -30,8 +30,8 @@ function focusPlace({ list, control, index }: Held) {
 }
 
 /**
- * A list draws a new row with the views of one that has gone, and the focus would be on the new one's button. When a
- * row only changes, the focused button may go. Either way the focus stays at its place in the list, but on no control.
+ * Keeps the focus at its place in the list, but on no control. A list reuses the views of a removed row for a new one,
+ * whose button would then have the focus. And when a row changes, the focused button may disappear.
  */
 export function useRowFocus(keyAt: KeyAt): RowFocus {
   const held = useRef<Held>(undefined);

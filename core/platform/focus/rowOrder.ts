@@ -1,2 +1,2 @@
-/** Lets the Tab key go through a list's rows in the order in which they are seen. Only a browser has another. */
+/** Makes the Tab key follow the order in which a list's rows are seen. Only browsers have another order. */
 export function keepRowsInOrder() {}

@@ -1,6 +1,9 @@
 const byIndex = (a: HTMLElement, b: HTMLElement) => Number(a.dataset.cell) - Number(b.dataset.cell);
 
-/** A list draws its next row in a cell that has left its sight, wherever that stands in the document. */
+/**
+ * Puts the cells of a list in the order of their rows. A list draws its next row in any cell that has scrolled away,
+ * wherever that cell is in the document.
+ */
 function sortCells(list: Element) {
   const cells = [...list.querySelectorAll<HTMLElement>(':scope > [data-cell]')];
   const sorted = cells.toSorted(byIndex);

@@ -1,6 +1,6 @@
 import type { GestureResponderEvent } from 'react-native';
 import { passTime } from '#/testing/time';
-import { noteTap, onFirstTap } from './doubleTap';
+import { onFirstTap, recordTap } from './doubleTap';
 
 const FINGER = { pageX: 100, pageY: 100 };
 const MOUSE = { ...FINGER, pointerType: 'mouse' };
@@ -17,7 +17,7 @@ test.each([
   const times: number[] = [];
   const choose = onFirstTap(() => times.push(Date.now() - start));
   for (const nativeEvent of presses) {
-    noteTap({ nativeEvent } as GestureResponderEvent);
+    recordTap({ nativeEvent } as GestureResponderEvent);
     choose();
     await passTime(300);
   }

@@ -13,7 +13,7 @@ const AXES = {
 type Axis = keyof typeof AXES;
 type Scroller = Pick<ScrollView, 'getScrollableNode'>;
 
-/** Returns the way to stop. */
+/** Returns a stop function. */
 function scrollByMouseDrag(element: HTMLElement, axis: Axis) {
   const { pointer, offset } = AXES[axis];
   let drag: { from: number; scrolled: number; hasMoved: boolean } | undefined;

@@ -5,7 +5,7 @@ const SLOP = 8;
 
 interface PullHandlers {
   onPull(distance: number): void;
-  /** With 0 when the browser took the gesture away. */
+  /** The distance is 0 if the browser took the gesture away. */
   onRelease(distance: number): void;
 }
 
@@ -19,7 +19,7 @@ function isAtTop(target: EventTarget | null, frame: HTMLElement) {
   return true;
 }
 
-/** Reports what pulls at the top of what scrolls in `frame`: downward drags, and Page Up. Returns the way to stop. */
+/** Reports pulls while the content of `frame` is at its top: downward drags, and Page Up. Returns a stop function. */
 export function watchPull(frame: HTMLElement, { onPull, onRelease }: PullHandlers): () => void {
   let origin: { clientX: number; clientY: number } | undefined;
   let distance: number | undefined;

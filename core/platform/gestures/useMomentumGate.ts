@@ -16,7 +16,7 @@ function isNearEnd({ contentOffset, contentSize, layoutMeasurement: window }: Po
   return contentSize.height - contentOffset.y - window.height < window.height / 2;
 }
 
-/** Android reports no fling for a list that is too short to scroll, so there a swipe upwards stands for one. */
+/** Android reports no fling if a list is too short to scroll. There, a swipe upwards counts as one. */
 function useShortListSwipe(onSwipe: () => unknown) {
   const seen = useRef({ windowHeight: 0, contentHeight: 0, touchY: 0 });
 
@@ -38,15 +38,15 @@ function useShortListSwipe(onSwipe: () => unknown) {
 }
 
 /**
- * The list props that ask for more rows. A list also reports its end when it is merely too short to
- * fill the screen, so on phones each further page needs a fling as well.
+ * The list props that load more rows. A list also reports its end when it is only too short to fill the screen. So on
+ * phones, each further page needs a fling as well.
  */
 export function useMomentumGate(loadMore: () => unknown) {
   const seen = useRef({ fling: false, end: false });
   const swipe = useShortListSwipe(loadMore);
 
-  // The end is reported once, often while the finger is still down, so the two may come in either order.
-  function note(signal: 'fling' | 'end') {
+  // The list reports its end once, often while the finger is still down. So end and fling may come in either order.
+  function record(signal: 'fling' | 'end') {
     seen.current[signal] = true;
     if (!seen.current.fling || !seen.current.end) return;
     seen.current = { fling: false, end: false };
@@ -54,16 +54,16 @@ export function useMomentumGate(loadMore: () => unknown) {
   }
 
   function onMomentumScrollBegin(event?: { nativeEvent?: Position }) {
-    // The position knows best: a list rests silently at its end after a failed page, and the end
-    // that it reported while it was still empty is no longer there.
+    // Go by the position. After a failed page, a list does not report its end again. And an end that it reported while
+    // it was still empty is no longer there.
     seen.current.end = isNearEnd(event?.nativeEvent) ?? seen.current.end;
-    note('fling');
+    record('fling');
   }
 
   async function onEndReached() {
-    note('end');
+    record('end');
     // A screen reader scrolls without flings.
-    if (await AccessibilityInfo.isScreenReaderEnabled()) note('fling');
+    if (await AccessibilityInfo.isScreenReaderEnabled()) record('fling');
   }
 
   return { ...swipe, onMomentumScrollBegin, onEndReached };

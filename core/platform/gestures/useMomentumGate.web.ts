@@ -11,9 +11,9 @@ const isAtEnd = ({ scrollHeight, scrollTop, clientHeight }: Element) =>
   scrollHeight - scrollTop - clientHeight < 2;
 
 /**
- * The list props that ask for more rows. A browser reports no flings, so every end of the list counts. The list
- * reports each end only once, though. So where a page has failed, or the list is too short to scroll, every
- * attempt to scroll on asks once more.
+ * The list props that load more rows. A browser reports no flings, so every end of the list counts. But the list
+ * reports each end only once. So if a page has failed, or the list is too short to scroll, every attempt to scroll on
+ * asks once more.
  */
 export function useMomentumGate(loadMore: () => unknown) {
   const attempt = useRef({ hasAsked: false, from: 0, lastTurn: 0 });

@@ -1,2 +1,2 @@
-/** On a phone nothing lies beside the app. */
+/** Only a wide browser window needs this. */
 export function followWheelBeside() {}

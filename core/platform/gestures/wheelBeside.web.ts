@@ -9,12 +9,12 @@ function scrollFrom(element: Element | null, distance: number) {
   }
 }
 
-/** In a wide window, a wheel that turns beside the app scrolls what stands in the app at that height. */
+/** In a wide window, a mouse wheel that turns beside the app scrolls what the app shows at that height. */
 export function followWheelBeside() {
   window.addEventListener('wheel', (event) => {
     if (event.target !== document.documentElement) return;
     const inApp = document.elementFromPoint(window.innerWidth / 2, event.clientY);
-    // Lists listen to the wheel, too. One that says no takes no scrolling.
+    // Lists listen to the wheel, too. If one cancels the event, don't scroll.
     if (inApp?.dispatchEvent(new WheelEvent('wheel', event))) scrollFrom(inApp, event.deltaY);
   });
 }

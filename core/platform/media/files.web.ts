@@ -20,7 +20,7 @@ export const files: Files = {
     link.href = URL.createObjectURL(new Blob([bytes], { type: 'image/jpeg' }));
     link.download = name;
     link.click();
-    // The browser starts reading the address only after the click has returned.
+    // Revoke the address later: the browser starts reading it only after the click has returned.
     setTimeout(() => URL.revokeObjectURL(link.href), DOWNLOAD_GRACE_MS);
   },
 };

@@ -6,7 +6,8 @@ import type { MediaPermission, Permissions, Rationale } from './types';
 
 type Ask = () => Promise<PermissionAnswer & { status: string }>;
 
-// All by Expo, which remembers what it has asked for. Android itself cannot tell "not asked yet" from "never again".
+// Ask only through Expo, which remembers what it has asked for. Android itself can't tell "not asked yet" from "never
+// again".
 const ASKS: Record<MediaPermission, { check: Ask; request: Ask }> = {
   READ_ALBUM: {
     check: () => getPermissionsAsync(false, ['photo', 'video']),

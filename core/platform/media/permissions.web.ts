@@ -3,8 +3,8 @@ import type { MediaPermission, Permissions } from './types';
 const granted = new Set<MediaPermission>();
 
 /**
- * A file input needs no permission, so only a build that poses as a phone comes here. It plays a
- * newly installed app whose user agrees to everything.
+ * Acts like a newly installed app whose user agrees to everything. A file input needs no permission, so only a build
+ * that poses as a phone uses this.
  */
 export const permissions: Permissions = {
   apiLevel: () => 34,

@@ -8,8 +8,9 @@ const SHOWN_EVERYWHERE = /^image\/(jpe?g|png|gif|bmp|webp)$/i;
 const QUALITY = 0.9;
 
 /**
- * Phones may keep their photos as HEIC, which many browsers and other phones cannot show. The name of the picked copy
- * proves nothing: Android calls it ".jpeg" whatever it holds.
+ * Converts a picture to JPEG if some devices could not show it. Phones may keep their photos as HEIC, which many
+ * browsers and other phones can't show. The name of the picked copy proves nothing: Android calls it ".jpeg" whatever
+ * it holds.
  */
 export async function shownEverywhere(asset: ImagePickerAsset): Promise<ImagePickerAsset> {
   const { type, mimeType, uri, fileName } = asset;

@@ -14,18 +14,18 @@ import type { MediaAsset, SystemPicker } from './types';
 
 const MEDIA_TYPES = { image: 'images', video: 'videos' } as const;
 
-/** iPhones would hand over their own HEIC pictures and HEVC videos. */
+/** Otherwise, iPhones would hand over their own HEIC pictures and HEVC videos. */
 const IOS_FORMATS = {
   preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
   videoExportPreset: VideoExportPreset.H264_1920x1080,
 };
 
-/** By then a picker covers the app. */
+/** After this time the picker covers the app, so a second tap can't reach it. */
 const OPENING_MS = 1000;
 
 let unansweredSince: number | undefined;
 
-/** Of two pickers that a double tap has opened, an iPhone would never answer the first. */
+/** If a double tap opened two pickers, an iPhone would never answer the first. */
 async function openOne(open: () => Promise<ImagePickerResult>): Promise<ImagePickerResult> {
   if (unansweredSince !== undefined && !hasPassed(OPENING_MS, unansweredSince)) {
     return { canceled: true, assets: null };
@@ -75,7 +75,7 @@ export const systemPicker: SystemPicker = {
   async capture({ kind, quality }) {
     const options = { ...IOS_FORMATS, mediaTypes: [MEDIA_TYPES[kind]], quality };
     const assets = await toAssets(await openOne(() => launchCameraAsync(options)));
-    // The copy in the album is a courtesy: the capture can be sent without it.
+    // Ignore failures here. The capture can be sent without its copy in the album.
     for (const { path } of assets ?? []) addToAlbum(path).catch(() => {});
     return assets;
   },

@@ -69,7 +69,7 @@ async function choose(kinds: MediaKind[], options: { multiple?: boolean; capture
   return files.length > 0 ? Promise.all(files.map(toAsset)) : null;
 }
 
-/** A file input knows one file or many, so more than `limit` can come back. */
+/** A file input takes one file or any number, so more than `limit` can come back. */
 export const systemPicker: SystemPicker = {
   pick: ({ kinds, limit }) => choose(kinds, { multiple: limit > 1 }),
   capture: ({ kind }) => choose([kind], { capture: true }),

@@ -2,7 +2,7 @@ import type { PermissionState } from '#/core/platform/permissionState';
 
 export type MediaKind = 'image' | 'video';
 
-/** A file as the album or the camera reports it. In a browser both paths are its data address. */
+/** A file as the album or the camera reports it. In a browser, both paths are its data URL. */
 export interface MediaAsset {
   /** A kind, a MIME type or "photo", in any letter case. */
   type?: string;
@@ -16,13 +16,13 @@ export interface MediaAsset {
   fileName?: string;
 }
 
-/** Each operation gives null when the user closes the picker, and rejects when it cannot be opened. */
+/** Each operation returns null when the user closes the picker, and rejects when it cannot be opened. */
 export interface SystemPicker {
   pick(options: { kinds: MediaKind[]; limit: number; quality?: number }): Promise<MediaAsset[] | null>;
   capture(options: { kind: MediaKind; quality: number }): Promise<MediaAsset[] | null>;
 }
 
-/** `READ_ALBUM` stands for all that reading pictures and videos takes, so that Android asks for it in one question. */
+/** `READ_ALBUM` covers all that reading pictures and videos takes, so that Android asks for it in one question. */
 export type MediaPermission = 'READ_ALBUM' | 'WRITE_EXTERNAL_STORAGE' | 'CAMERA';
 
 /** What Android shows before it asks a second time. */
@@ -34,7 +34,10 @@ export interface Rationale {
 
 export interface Permissions {
   apiLevel(): number;
-  /** Says "blocked" also of what was allowed for one time, or to an app long unused: only a request can tell. */
+  /**
+   * Can wrongly return "blocked": for a permission that was allowed only once, or if the app was not used for long.
+   * Only `request` can tell.
+   */
   check(permission: MediaPermission): Promise<PermissionState>;
   request(permission: MediaPermission, rationale?: Rationale): Promise<PermissionState>;
   openSettings(): void;

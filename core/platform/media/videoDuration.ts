@@ -1,6 +1,6 @@
 import { createVideoPlayer } from 'expo-video';
 
-/** Loads a video, unseen and silent, to learn its length in seconds. Returns the way to give up. */
+/** Loads a video, unseen and silent, to learn its length in seconds. Returns a cancel function. */
 export function readVideoDuration(address: string, onRead: (seconds: number) => void): () => void {
   const player = createVideoPlayer(address);
   player.muted = true;

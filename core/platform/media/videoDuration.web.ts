@@ -1,4 +1,4 @@
-/** Loads a video, unseen and silent, to learn its length in seconds. Returns the way to give up. */
+/** Loads a video, unseen and silent, to learn its length in seconds. Returns a cancel function. */
 export function readVideoDuration(address: string, onRead: (seconds: number) => void): () => void {
   const video = document.createElement('video');
 

@@ -8,7 +8,7 @@ jest.mock('expo-updates', () => ({
   reloadAsync: jest.fn(async () => {}),
 }));
 
-test('a silent package closes nothing, and is there for whoever then asks for it, also without a network', async () => {
+test('a script update restarts the app only when asked to, then also without a network', async () => {
   const onStatus = jest.fn();
   await hotUpdate.sync({ onStatus });
   expect(onStatus).toHaveBeenLastCalledWith('installed');
@@ -21,7 +21,7 @@ test('a silent package closes nothing, and is there for whoever then asks for it
   expect(Updates.reloadAsync).toHaveBeenCalledTimes(1);
 });
 
-test('without a package nothing starts anew', async () => {
+test('without a script update the app is not restarted', async () => {
   jest.mocked(Updates.checkForUpdateAsync).mockRejectedValueOnce(new Error('offline'));
   await hotUpdate.sync({ mayRestart: () => true });
   hotUpdate.restartIfDue();

@@ -17,7 +17,7 @@ function describe(manifest: object): HotUpdateInfo {
 
 /** The client checks every downloaded file against the hash in the manifest before it runs it. */
 export const hotUpdate: Facilities['hotUpdate'] = {
-  // The client takes a package as good once it has drawn its first view.
+  // Nothing to do: the update client marks a package as good once the package has drawn its first view.
   markRunningCodeGood() {},
 
   async check() {
@@ -38,7 +38,7 @@ export const hotUpdate: Facilities['hotUpdate'] = {
       if (mayRestart?.()) await restart();
       onStatus?.('installed');
     } catch {
-      // The running code stays, and the next start tries again.
+      // After a failure, the running code stays, and the next start tries again.
     }
   },
 

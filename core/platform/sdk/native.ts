@@ -24,7 +24,10 @@ const GRAY_SCREEN_METHODS = {
   android: { on: 'setGrayScreenY', off: 'setGrayScreenN' },
 };
 
-/** Each facility bound to its native module. The browser has none, so there all do nothing, at once. */
+/**
+ * Each facility bound to its native module. A browser has no native modules, so there every call returns at once and
+ * does nothing.
+ */
 export const nativeSdk: Sdk = {
   ...system,
   on(name, listener) {

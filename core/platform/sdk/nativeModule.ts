@@ -2,7 +2,7 @@ import { NativeModules } from 'react-native';
 
 type NativeModule = Record<string, ((...args: unknown[]) => unknown) | undefined>;
 
-/** Calls into a native module that the build may lack; a missing module or method gives the fallback. */
+/** Calls into a native module that the build may lack. A missing module or method returns the fallback. */
 export function nativeModule(...names: string[]) {
   const find = (): NativeModule | undefined => names.map((name) => NativeModules[name]).find(Boolean);
 
@@ -16,7 +16,7 @@ export function nativeModule(...names: string[]) {
         Promise.resolve(find()?.[method]?.(...args)).catch(() => {});
       },
 
-    /** A method that answers with a promise; a rejection gives the fallback too. */
+    /** A method that returns a promise. A rejection returns the fallback, too. */
     ask:
       <Answer>(method: string, fallback: Answer) =>
       async (...args: unknown[]) => {
@@ -27,7 +27,7 @@ export function nativeModule(...names: string[]) {
         }
       },
 
-    /** A method that answers through a callback after its arguments; gives all that the callback got. */
+    /** A method whose last argument is a callback. Resolves with all that the callback got. */
     askByCallback: <Answer extends unknown[]>(method: string, args: unknown[], fallback: Answer) =>
       new Promise<Answer>((resolve) => {
         const module = find();

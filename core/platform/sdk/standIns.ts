@@ -46,7 +46,7 @@ const replies =
     return answerTo(name, usual);
   };
 
-/** Unless a test has set the answer, a person gives it on a page of the sandbox. */
+/** Unless a test has set the answer, a person chooses it on a page of the sandbox. */
 const asks =
   <Name extends Operation>(name: Name, ask: () => Promise<AnswerOf<Name>>) =>
   async (...args: unknown[]) => {

@@ -1,7 +1,7 @@
 /** What the app asks of vendor SDKs and of its own native modules. */
 import type { PermissionState } from '#/core/platform/permissionState';
 
-/** Native answers give their codes as numbers or as texts. */
+/** Native modules return their codes as numbers or as texts. */
 type Code = number | string;
 
 /** What the one-key page reports. */
@@ -38,8 +38,8 @@ type HotUpdateStatus = 'checking' | 'downloading' | 'installing' | 'upToDate' | 
 
 export interface HotUpdateOptions {
   /**
-   * Only for a package that the user has asked for. Answers once that has been fetched, since they may have begun something
-   * else meanwhile.
+   * Only for a package that the user has asked for. Called once the package has been fetched, since the user may have
+   * begun something else meanwhile.
    */
   mayRestart?(): boolean;
   onStatus?(status: HotUpdateStatus): void;
@@ -72,7 +72,7 @@ export interface Facilities {
     initCrash(): void;
     initBuglyWithVersion(version: string): void;
   };
-  /** The crash client of the script side. Report through `crashReporter`, which scrubs first. */
+  /** The crash client for the script. Report through `crashReporter`, which removes secrets first. */
   scriptCrash: {
     init(options: Record<string, boolean | number | string>): void;
     captureException(error: { name: string; message: string; stack?: string }): void;
@@ -139,11 +139,11 @@ export interface Facilities {
     markRunningCodeGood(): void;
     check(): Promise<HotUpdateInfo | undefined>;
     /**
-     * Fetches a pending package, which then waits for the next start. If it `mayRestart`, that comes at once, and takes
-     * along all that is open. Never rejects.
+     * Fetches a pending package, which takes effect at the next start. If `mayRestart` returns true, the app restarts
+     * at once, and whatever is open is lost. Never rejects.
      */
     sync(options?: HotUpdateOptions): Promise<void>;
-    /** Starts the script anew if a package waits for that. */
+    /** Restarts the script if a package waits for that. */
     restartIfDue(): void;
   };
   notifications: {

@@ -22,8 +22,8 @@ const DECIDE_HERE = ['*'];
 const NOTHING = <></>;
 
 /**
- * A page that its view cannot bring back, such as one whose process the system has ended, gives way to the failed state.
- * It never loads again by itself, since it can be a form that acts as it loads.
+ * Shows the failed state if the view can't restore its page, such as after the system has ended the page's process.
+ * Never reloads the page automatically, since it can be a form that submits itself on loading.
  */
 export function WebView(props: WebViewProps) {
   const [isLost, setLost] = useState(false);
@@ -35,7 +35,7 @@ function LivePage({ ref, onLost, ...props }: WebViewProps & { onLost(): void }) 
   const { source, label, shouldLoad, onVisit, onMessage, onLoadEnd, scriptAfterLoad } = props;
   const view = useRef<NativeWebView>(null);
   const lastVisited = useRef('');
-  /** An iPhone's `reload` shows nothing in place of HTML that was handed over. */
+  /** On an iPhone, `reload` shows a blank page for HTML that the app has supplied. */
   const canReload = useRef('uri' in source);
   const canGoBack = useRef(false);
   const navigation = use(NavigationContext);
@@ -58,9 +58,9 @@ function LivePage({ ref, onLost, ...props }: WebViewProps & { onLost(): void }) 
   function decide({ url }: WebViewNavigation) {
     const address = appAddress(url);
     if (shouldLoad?.(canonical(address)) === false) return false;
-    // The view would answer any other with an error page.
+    // Load only these schemes. For any other, the view would show an error page.
     if (PAGE_SCHEMES.includes(schemeOf(url))) return true;
-    // A covered page must not send the user away from what they do by now.
+    // A covered page must not take the user away from the screen that they are on.
     if (navigation?.isFocused() !== false) void handOver(address);
     return false;
   }
@@ -72,7 +72,7 @@ function LivePage({ ref, onLost, ...props }: WebViewProps & { onLost(): void }) 
     onVisit?.({ url: canonical(url), stepBack: () => canGoBack && view.current?.goBack() });
   }
 
-  function noteNavigation(page: WebViewNavigation) {
+  function recordNavigation(page: WebViewNavigation) {
     canGoBack.current = page.canGoBack;
     if (Platform.OS === 'ios') visit(page);
   }
@@ -113,7 +113,7 @@ function LivePage({ ref, onLost, ...props }: WebViewProps & { onLost(): void }) 
       renderError={() => props.renderFailure?.(() => view.current?.reload()) ?? NOTHING}
       onShouldStartLoadWithRequest={decide}
       onLoadStart={Platform.OS === 'android' ? (event) => visit(event.nativeEvent) : undefined}
-      onNavigationStateChange={noteNavigation}
+      onNavigationStateChange={recordNavigation}
       mixedContentMode={props.allowsMixedContent ? 'compatibility' : undefined}
       onLoad={({ nativeEvent }) => {
         if (originOf(nativeEvent.url)) canReload.current = true;

@@ -15,15 +15,15 @@ const PERMISSIONS = 'allow-scripts allow-same-origin allow-forms allow-modals al
 
 const ESCAPE = 'Escape';
 
-/** A frame keeps its keys to itself, so the app's own HTML reports the one that leads out of the screen. */
+/** Keys pressed in a frame stay there, so the app's own HTML reports Escape, which closes the screen. */
 const REPORT_ESCAPE = `<script>addEventListener('keydown', function (event) {
   if (event.key === '${ESCAPE}') parent.postMessage('${ESCAPE}', '*');
 });</script>`;
 
 function addressOf(source: WebViewProps['source']) {
   if ('uri' in source) return originOf(source.uri) ? reachable(overHttps(source.uri)) : 'about:blank';
-  // Unlike `srcdoc`, a data address has no origin, so the HTML cannot read the app's tokens, while the
-  // pages that it leads to have theirs and can be told apart. The round trip mends split surrogate pairs.
+  // Not `srcdoc`: a data URL has no origin, so this HTML can't read the app's tokens. Pages that it links to keep their
+  // own origin, which tells them apart. Encoding and decoding repairs broken characters.
   const html = new TextDecoder().decode(new TextEncoder().encode(reachableHtml(source.html) + REPORT_ESCAPE));
   return `data:text/html;charset=utf-8,${encodeURIComponent(html)}`;
 }
@@ -49,8 +49,8 @@ export function WebView({ ref, ...props }: WebViewProps) {
       onMessage?.({ text: data, isFrom: (sites) => isSenderAmong(origin, sites) });
     } else if (isSenderAmong(origin, trustedOrigins)) {
       const url = canonical(message.pageAddress);
-      // A page does not follow a link whose address it posts. Only the keyboard has to be taken back from
-      // it, or Escape would not reach the screen that opens.
+      // The page posts a link's address instead of following the link, so there is no page to go back from. Only take
+      // the focus from the frame, or Escape would not reach the screen that opens.
       const stepBack = () => frame.current?.blur();
       if (shouldLoad?.(url) !== false) onVisit?.({ url, stepBack });
     }
@@ -62,7 +62,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
     return () => window.removeEventListener('message', listener);
   }, []);
 
-  // A frame that goes while it has the focus takes the window's along, and then no control gets it back.
+  // Removing a focused frame would leave the window without the focus, and no control could get it back.
   useLayoutEffect(() => () => frame.current?.blur(), []);
 
   function reportLoadError() {

@@ -15,14 +15,14 @@ function withoutIntent(url: string) {
 }
 
 /**
- * In an encoded JSON text, the value that tells the Alipay app on an iPhone where to return to. A quote inside another
- * value has a backslash before it, so none can pass for this.
+ * Finds the value that tells the Alipay app on an iPhone where to return to, inside an encoded JSON text. A quote
+ * inside another value has a backslash before it, so no other value can match.
  */
 const RETURNS_TO = /^(alipay:.*?%22fromAppUrlScheme%22(?:%3A|:)%22).*?(?=%22)/i;
 
 /**
- * What to open for a page's link to another app. A payment's page takes itself for one in a browser, and would leave
- * whoever has paid in the Alipay app.
+ * The address to open when a page links to another app. On an iPhone, makes the Alipay app return to this app. A
+ * payment page assumes that it runs in a browser, and would leave the user in the Alipay app after paying.
  */
 export function appAddress(url: string) {
   const address = withoutIntent(url);

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface PageMessage {
   text: string;
-  /** Whether the page that posted it lies on one of these https sites. HTML that the app supplied never does. */
+  /** Whether the page that sent this belongs to one of these https sites. False for HTML that the app supplied. */
   isFrom(sites: readonly string[]): boolean;
 }
 
@@ -16,36 +16,36 @@ export interface PageVisit {
 export interface WebViewHandle {
   /** Sends the page a "message" event. A browser delivers it only on the origin that was opened. */
   postMessage(text: string): void;
-  /** Calls a global function of the page. A browser asks the page to, by posting it `{ call, args }`. */
+  /** Calls a global function of the page. In a browser, posts `{ call, args }` to the page, which then calls it. */
   callFunction(name: string, ...args: string[]): void;
 }
 
 /**
- * A frame shows neither its navigations nor its clicks. In a browser, `shouldLoad` and `onVisit` therefore
- * hear only of the addresses that the platform's own pages post as `{ pageAddress }`.
+ * In a browser, `shouldLoad` and `onVisit` get only addresses that the platform's own pages post, as `{ pageAddress }`.
+ * A frame itself reports neither its navigations nor its clicks.
  */
 export interface WebViewProps {
   source: { uri: string } | { html: string };
   /** Names the view for a screen reader. */
   label: string;
   /**
-   * Asked before each navigation. Addresses for other apps then go to the system, unless another screen covers the
-   * view's own, and the page stays.
+   * Called before each navigation. If it allows an address of another app, the system opens that app, unless another
+   * screen covers this one. The page stays.
    */
   shouldLoad?(url: string): boolean;
   /** The view has begun to show another address. */
   onVisit?(visit: PageVisit): void;
   onMessage?(message: PageMessage): void;
   onLoadEnd?(): void;
-  /** The page could not be had. A browser can tell this only of a host that does not answer. */
+  /** The page could not be loaded. A browser reports this only if the host does not answer. */
   onLoadError?(): void;
-  /** No app has taken an address that the page has handed over. Only phones tell. */
+  /** No app could open an address that the page led to. Only on phones. */
   onNoApp?(): void;
-  /** The page can answer no more: on phones, the system may have ended it. */
+  /** The page no longer responds: on phones, the system may have ended it. */
   onPageGone?(): void;
-  /** What phones show in place of a page that could not be had, or that the system has ended. */
+  /** What phones show in place of a page that could not be loaded, or that the system has ended. */
   renderFailure?(retry: () => void): ReactElement;
-  /** Android: lets an https page load what a browser would let it load over http. */
+  /** Android: lets an https page load http content where browsers allow that. */
   allowsMixedContent?: boolean;
   /** Android's back key leads back through the pages that the view has shown, before it leaves the screen. */
   stepsBack?: boolean;

@@ -67,7 +67,7 @@ export async function distortAnswers(page: Page, answers: Answer[], mode: Mode) 
       .fetch()
       .then((response) => response.json())
       .catch(() => undefined);
-    // Without one, the stop has broken this answer on purpose, or has ended meanwhile.
+    // Without an envelope, the stop has broken this answer on purpose, or has ended meanwhile.
     await (envelope ? route.fulfill({ json: distortEnvelope(envelope, answer, mode) }) : route.abort());
   });
 }

@@ -6,12 +6,12 @@ export async function crashReports(app: App) {
   return reports.filter(({ args }) => !JSON.stringify(args).includes('网络报错'));
 }
 
-/** The texts in front that show a missing value the way a program would. */
+/** The texts in front that show a missing value as "null", "NaN" and the like. */
 export const leakedBlanks = (app: App) =>
   app.inFront(app.page.getByText(/null|undefined|NaN|Invalid Date|\[object/)).allTextContents();
 
-/** The letter index comes up with its list, and a row's actions with a swipe. */
-const WAITS_IN_THE_WINGS = /^([A-Z]|移除|删除)$/;
+/** These are off the screen by design. The letter index scrolls in with its list, and a swipe uncovers the actions. */
+const RIGHTLY_OFF_SCREEN = /^([A-Z]|移除|删除)$/;
 
 /** The buttons and prices in front that reach over the screen's edge, where no scrolling brings them back. */
 export async function pushedOffScreen(app: App) {
@@ -33,5 +33,5 @@ export async function pushedOffScreen(app: App) {
       })
       .map((node) => (node.ariaLabel ?? node.textContent ?? '').slice(0, 30));
   });
-  return names.filter((name) => !WAITS_IN_THE_WINGS.test(name));
+  return names.filter((name) => !RIGHTLY_OFF_SCREEN.test(name));
 }

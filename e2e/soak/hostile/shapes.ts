@@ -6,9 +6,9 @@ import { ROOT } from '#/scripts/lib/paths';
 
 /** What a wire type says about a value. A union has the traits of all its members. */
 export interface Shape {
-  /** Any string will do, as opposed to the members of an enum. */
+  /** Any string is allowed, not only the members of an enum. */
   isString: boolean;
-  /** Of a list's entries, or of a dictionary's values. */
+  /** The shape of a list's entries, or of a dictionary's values. */
   entry?: Shape;
   fields: Map<string, { isOptional: boolean; shape: Shape }>;
 }
@@ -29,7 +29,7 @@ function shapeReader(checker: ts.TypeChecker) {
   return function shapeOf(type: ts.Type): Shape {
     const seen = known.get(type);
     if (seen) return seen;
-    // Noted before it is filled in, since a tree's type names itself.
+    // Stored before it is filled in, since a type can contain itself, as a tree's does.
     const shape: Shape = { isString: false, fields: new Map() };
     known.set(type, shape);
 

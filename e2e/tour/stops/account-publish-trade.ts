@@ -9,7 +9,7 @@ const page = {
   shows: '交易安全险',
 } as const;
 
-/** In person, where the deposit is forced and the periods have names. */
+/** For a hand-over in person: the deposit is forced, and the periods have names. */
 const inPerson = laterStepsOf({ ...NEW_ACCOUNT.plain, dealType: OrderDealType.SellerDelivery }).third;
 
 export const stops: Stop[] = [

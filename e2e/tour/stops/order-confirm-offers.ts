@@ -10,7 +10,7 @@ const mall = { ...loaded, route: 'ShopMallOrderSureModal' } as const;
 const sheet = { ...loaded, route: 'ShippingOrderSureNewModal' } as const;
 
 const buying = (shopNumber: string) => ({ shopNumber, goodsNum: '15700' });
-/** The sheet reads the offer anew, so its number will do. */
+/** The sheet loads the offer again, so its number is enough. */
 const selling = (ShopNumber: string) => ({ goodsInfo: { ShopNumber } as ReceiveOffer, goodsNum: '20000' });
 
 async function confirmEmpty(app: App) {

@@ -25,7 +25,7 @@ const insurance = {
 
 const verifyByPhone = (app: App) => app.act('set-verify-way', { account, way: VerifyWay.Phone });
 
-/** For the screens that are handed a whole order. */
+/** For screens whose parameters hold a whole order: opens them from the order's detail. */
 const fromDetail = <Name extends RouteName>(route: Name, orderId: string, party: string, button: string) =>
   ({
     route,

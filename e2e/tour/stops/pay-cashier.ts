@@ -86,7 +86,7 @@ export const stops: Stop[] = [
     ...cashier('buyer', 100),
     variant: 'unknown',
     async steps(app) {
-      await app.override(payResultApi.askPayer, { drop: true });
+      await app.override(payResultApi.askProvider, { drop: true });
       await comeBackUnpaid(app);
       await app.button('已完成支付').click();
     },

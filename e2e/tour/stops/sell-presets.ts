@@ -2,7 +2,7 @@ import type { App } from '#/e2e/support/app';
 import type { Stop } from '#/e2e/tour/stop';
 import type { RouteParams } from '#/testing/routes';
 
-/** As the list hands a preset over. */
+/** The first preset, as the list passes it to the form. */
 async function firstPreset(app: App) {
   await app.navigate('QuickPublishSet');
   await app.button('编辑').first().click();

@@ -3,7 +3,7 @@ import { startSandboxInProcess } from '#/sandbox/inProcess';
 import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed, nodeNamed } from '#/sandbox/world/catalogue/lookups';
 
-test('an account that is sold on the mobile site shows the pictures chosen there, and is edited from what it says', async () => {
+test('an account published on the mobile site shows the pictures chosen there, and an edit starts from its data', async () => {
   const { fetch, world } = startSandboxInProcess();
   const { RefreshToken } = world.sessions.open(world.users.named('seller'));
   const address = new URLSearchParams({

@@ -12,7 +12,7 @@ export const ACCOUNT_FORM = '/account-form';
 
 const namesOf = (rows: { Name: string }[]) => rows.map(({ Name }) => Name).join(' / ');
 
-/** What the page's address asks for, and who asks. */
+/** The logged-in user, and what the page's address refers to. */
 function read(c: Context<SiteEnv>) {
   const { world } = c.env;
   const user = world.sessions.userOfRefreshToken(getCookie(c, 'refreshToken') ?? '');
@@ -30,7 +30,7 @@ function read(c: Context<SiteEnv>) {
   };
 }
 
-/** Keeps what the file input holds, which is one empty file when nothing was chosen. */
+/** Stores the chosen pictures. Without any, the file input sends one empty file. */
 async function keepPictures({ uploads }: World, chosen: unknown) {
   const pictures = [chosen].flat().filter((each) => each instanceof File && each.size > 0) as File[];
   const files = await Promise.all(
@@ -41,7 +41,7 @@ async function keepPictures({ uploads }: World, chosen: unknown) {
   return files.flatMap((file) => (file ? uploads.address(file) : []));
 }
 
-/** Account goods are published, edited and offered to recycle merchants here, by whoever the app has logged in. */
+/** The page where the app's user publishes and edits account goods, or offers them to recycling merchants. */
 export const accountForm = site('m', (app) => {
   app.get(ACCOUNT_FORM, (c) => {
     const { user, lastId, game, goodsTypes, goods, preset } = read(c);
@@ -54,7 +54,7 @@ export const accountForm = site('m', (app) => {
         商品编号: goods?.number,
         地址参数: new URL(c.req.url).searchParams.toString().replaceAll('&', ' '),
       },
-      /** What an edit begins with, by the names of the fields. */
+      /** The fields' first values in an edit. */
       entered: goods ? { title: goods.title, price: goods.price } : {},
     });
   });
@@ -102,7 +102,7 @@ export const accountFormSection = html`
   </section>
 `;
 
-/** Follows the site's own script. It shows what the address asks for, and sends the form. */
+/** Runs after the site's own script. It shows what the address asks for, and sends the form. */
 export const accountFormScript = `
   const accountPage = document.getElementById('publish_account_form');
   const accountAddress = () => data.accountForm + '?' + (location.hash.split('?')[1] ?? '');

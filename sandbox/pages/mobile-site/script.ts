@@ -19,7 +19,7 @@ export const script = `
     if (inFrame) post({ pageAddress: location.href });
   }
 
-  // A frame shows the app neither navigations nor clicks, and shares the browser's history with it.
+  // The app sees neither navigations nor clicks in a frame, and shares the browser's history with it.
   if (inFrame) document.addEventListener('click', (event) => {
     if (event.target.closest('.promotion_container .back-option')) post({ type: 'promotion_container_click' });
     const link = event.target.closest('a[href^="#/"]');
@@ -29,7 +29,7 @@ export const script = `
     else post({ pageAddress: link.href });
   });
 
-  // A submission of its own would add to the history.
+  // A normal submission would add to the history.
   document.querySelector('#gift_shop form')?.addEventListener('submit', async (event) => {
     event.preventDefault();
     await fetch(event.target.action, { method: 'POST' });

@@ -32,7 +32,7 @@ const LONG_SELLER_PROMPT = `<p>发布前请确认商品与描述一致。</p><p>
 <img src="${pictures.banner('seller prompt', '诚信经营', '好评越多越靠前').replace(/^https:/, '')}" width="100%">
 <p>详见<a href="${addressOf('www', '/agreement/safety')}">《交易安全规范》</a></p>`;
 
-/** The game with the full forms has the long ones, and one game tells sellers nothing. */
+/** `FULL_FORMS_GAME` has long prompts, and one game has none for sellers. */
 function promptOf(infoType: string, game: CatalogueGame | undefined) {
   if (infoType === BEFORE_PUBLISHING && game === GAMES.unitPriceSorted) return '';
   const long = { [BEFORE_BUYING]: LONG_PROMPT, [BEFORE_PUBLISHING]: LONG_SELLER_PROMPT }[infoType];

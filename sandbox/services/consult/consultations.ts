@@ -6,7 +6,7 @@ import type { ServiceDialog } from '#/sandbox/world/helpdesk/record';
 import type { User } from '#/sandbox/world/users';
 import type { World } from '#/sandbox/world/world';
 
-/** What the user's list of consultations holds, the newest first. */
+/** The user's list of consultations, the newest first. */
 export const consultationsOf = ({ helpdesk }: World, user: User, appId: string) =>
   helpdesk.dialogs
     .all()

@@ -24,7 +24,7 @@ export const serviceDialog = serve(serviceDialogApi, {
   relateGoods({ DialogId, GoodsNum }, { world: { helpdesk } }) {
     const dialog = helpdesk.dialogs.get(DialogId);
     if (dialog?.goodsNum !== GoodsNum) return unknown();
-    // The newest dialog takes the place of those that have ended.
+    // In the list, the newest dialog about these goods replaces the earlier ones.
     for (const each of helpdesk.dialogs.all()) {
       if (each.goodsNum === GoodsNum && each.customer.id === dialog.customer.id)
         each.isListed = each === dialog;

@@ -9,7 +9,7 @@ import { groupFields, groupsSeenBy } from '#/sandbox/world/chats/trade';
 import type { AfterSaleCase } from '#/sandbox/world/orders/afterSales';
 import { roleIn } from '#/sandbox/world/orders/record';
 
-/** Nothing for someone who is no party of the case. */
+/** Empty for a user who is no party of the case. */
 function toServiceInfo(
   chats: Chats,
   found: AfterSaleCase | undefined,

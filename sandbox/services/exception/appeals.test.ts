@@ -9,7 +9,7 @@ function setUp() {
   const { uploads, inbox } = sandbox.world;
   const photo = uploads.signedAddress(granted(uploads.addPart('card.png', 0, 1, Buffer.from('photo'))));
 
-  /** Gives the service's message, which is empty when the appeal is taken up. */
+  /** Returns the service's message, or "" if it accepts the appeal. */
   async function appeal(UserName: string, changed: Partial<PhoneAppealRequest> = {}) {
     const body = {
       UserName,
@@ -39,12 +39,12 @@ test.each([
   [{ IdBackImgUrl: 'data:image/png;base64,AA==' }, '请上传身份证照片'],
   [{ RelateImgurls: '|' }, '相关图片不存在'],
   [{ VerifyCode: '000000' }, '验证码错误'],
-])('an appeal with %j is not taken up', async (changed, message) => {
+])('an appeal with %j is refused', async (changed, message) => {
   const { appeal } = setUp();
   expect(await appeal('linxiaoyu', changed)).toBe(message);
 });
 
-test('a phone that two accounts appeal for goes to one of them', async () => {
+test('a phone that two accounts appeal for is bound to only one of them', async () => {
   const { appeal, act, world } = setUp();
   expect([await appeal('linxiaoyu'), await appeal('chenjianing')]).toEqual(['', '']);
   await act('settle-appeal', { account: 'seller' });

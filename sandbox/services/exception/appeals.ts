@@ -6,7 +6,7 @@ import { CAPTCHA_REFUSED } from '#/sandbox/world/captchas';
 import type { World } from '#/sandbox/world/world';
 import { bindProvedPhone, proveNewPhone } from './newPhone';
 
-/** Why staff could not work on an appeal: what it must say is missing, or a picture is not at the platform. */
+/** Refuses an appeal if a required text is missing, or if a picture was not uploaded to the platform. */
 function faultIn({ uploads }: World, texts: string[], photos: string[], related: string) {
   if (texts.some((text) => !text?.trim())) return refuse('请补全申诉信息');
   if (!photos.every(uploads.holds)) return refuse('请上传身份证照片');

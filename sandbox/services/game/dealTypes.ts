@@ -6,7 +6,7 @@ import { serve } from '#/sandbox/gateway/handlers';
 import { DEAL_TYPE_NAMES, RECYCLING_NAME } from '#/sandbox/world/catalogue/dealTypeNames';
 import { goodsTypesOf } from '#/sandbox/world/catalogue/lookups';
 
-/** How the fees call the deal types. None is 0, which would count as not chosen. */
+/** The codes of the deal types for the fees. None is 0, which would count as not chosen. */
 const ORDER_TYPES: Partial<Record<OrderDealType, number>> = {
   [OrderDealType.ServiceDelivery]: 2,
   [OrderDealType.SellerDelivery]: ChargeType.SellerDelivery,

@@ -20,7 +20,7 @@ export const goodsTypes = serve(goodsTypesApi, {
   list: (params) => {
     const propertyType = toText(params, 'propertyType');
     const parentId = toText(params, 'parentId');
-    // Whoever has come down to a server asks for the goods types there.
+    // `parentId` may be a place in the game, such as a server. The goods types are then those of the game.
     const types = goodsTypesUnder(routeOf(parentId).length > 0 ? gameOf(parentId)?.Id : parentId);
     const isChildless = goodsTypesOf(parentId).length > 0 && types.length === 0;
     if (isChildless) return null;

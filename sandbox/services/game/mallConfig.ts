@@ -3,7 +3,7 @@ import { OrderDealType } from '#/core/api/order/codes';
 import { serve } from '#/sandbox/gateway/handlers';
 
 export const mallConfig = serve(mallConfigApi, {
-  /** A channel is open on every server of a game once a merchant offers that goods type on one of them. */
+  /** A channel is open on every server of a game once a merchant offers the goods type on one server. */
   channels({ goodsTypeId }, { world }) {
     const offers = world.offers.onShow(goodsTypeId);
     return {

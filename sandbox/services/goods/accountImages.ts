@@ -7,7 +7,7 @@ export const accountImages = serve(accountImagesApi, {
       .of(user.id)
       .filter(({ sellerId, lines }) => sellerId === user.id && lines[0]?.listing.number === ShopNo);
     if (sales.length === 0) return refuse('商品不存在');
-    // An order shows the pictures once it has been told of them.
+    // The order shows the pictures only after `markScreenshotsUploaded`.
     for (const order of sales) order.screenshots.offered = ImagesUrl;
     return true;
   }),

@@ -14,7 +14,9 @@ const toDenomination = (goods: Goods): ChargeDenomination => ({
   PublicCount: goods.stock,
 });
 
-/** The repeat charges in the game of a goods item, sold-out ones last: one seller's, as an order has only one. */
+/**
+ * The renewals in the game of a goods item, sold-out ones last. All have the same seller, since an order has only one.
+ */
 function renewalsFor(shelf: GoodsShelf, number: string): ChargeDenomination[] {
   const game = gameOf(shelf.get(number)?.lastId);
   const renewals = shelf

@@ -20,20 +20,22 @@ export const shelfOf = (kind: Kind, status: string, { world, user }: Merchant) =
     .ofMerchant(user.id, kind)
     .filter((offer) => toNumber(status) === -1 || toNumber(status) === statusOf(offer));
 
-/** Who may not post or change offers of a kind: whoever is no such merchant, or a suspended one. */
+/** Refuses a user who is no merchant of this kind, or a suspended one. */
 export function refuseBarred(kind: Kind, { world, user }: Merchant) {
   const merchant = world.merchants.of(user.id).find((each) => each.kind.dealType === kind && isHeld(each));
   return merchant && merchant.openStatus !== OpenStatus.Suspended ? undefined : refuse('您没有商家权限');
 }
 
-/** The user's offer of that number, if it is of one of the kinds and the user may change it. */
+/**
+ * Returns the user's offer with this number. Refuses if the offer is of another kind, or if the user may not change it.
+ */
 export function ownOffer(number: string, kinds: readonly Kind[], merchant: Merchant) {
   const offer = merchant.world.offers.get(number);
   if (offer?.ownerId !== merchant.user.id || !kinds.includes(offer.kind)) return refuse('商品不存在');
   return refuseBarred(offer.kind, merchant) ?? offer;
 }
 
-/** The three things that a merchant's lists do to offers of some kinds. */
+/** The three actions of a merchant's lists, for offers of these kinds. */
 export function shelfWork(...kinds: Kind[]) {
   const toEach = (change: (offer: Offer, offers: Merchant['world']['offers']) => void) =>
     signedIn(({ ListShopNumber }: { ListShopNumber: string[] }, merchant) => {
@@ -55,7 +57,7 @@ interface Change {
   UnitPrice: string | number;
 }
 
-/** Saves edited offers. A refusal gives its reason in a list of its own. */
+/** Saves edited offers. A refusal gives its reason in `ErrorMsges`. */
 export const saveOffers = <Edited extends Change>(
   kinds: readonly Kind[],
   edit: (change: Edited) => Partial<Offer>,

@@ -3,7 +3,7 @@ import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { pageOf } from '#/sandbox/gateway/paging';
 import { toNumber } from '#/sandbox/gateway/params';
 import type { Goods } from '#/sandbox/world/goods/record';
-import { isMeantBy, standsUnder, toPublishedGoods } from '#/sandbox/world/publishing/published';
+import { isUnderTab, matchesKeyword, toPublishedGoods } from '#/sandbox/world/publishing/published';
 import type { User } from '#/sandbox/world/users';
 import type { World } from '#/sandbox/world/world';
 
@@ -12,7 +12,7 @@ interface Caller {
   user: User;
 }
 
-/** Does something to the user's own goods, as long as they have not been edited since. */
+/** Calls `work` with the user's own goods, unless an edit has replaced them. */
 function change<Answer>({ world, user }: Caller, number: string | undefined, work: (goods: Goods) => Answer) {
   const goods = world.publications.ownGoods(user, number);
   return goods && !goods.replacedBy ? work(goods) : refuse('商品不存在或已被编辑');
@@ -32,8 +32,10 @@ export const publishedGoods = serve(publishedGoodsApi, {
     const dealType = toNumber(query.DealType, -1);
     const found = world.goods
       .all()
-      .filter((goods) => goods.ownerId === user.id && !goods.replacedBy && standsUnder(goods, tab))
-      .filter((goods) => (dealType < 0 || goods.dealType === dealType) && isMeantBy(goods, query.Keyword))
+      .filter((goods) => goods.ownerId === user.id && !goods.replacedBy && isUnderTab(goods, tab))
+      .filter(
+        (goods) => (dealType < 0 || goods.dealType === dealType) && matchesKeyword(goods, query.Keyword),
+      )
       .sort((a, b) => b.createdAt.localeCompare(a.createdAt));
     return pageOf(found, query, (goods) =>
       toPublishedGoods(goods, world.publications.publicationOf(goods, user), world.clock),

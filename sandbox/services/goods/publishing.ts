@@ -4,12 +4,12 @@ import { toNumber } from '#/sandbox/gateway/params';
 import { holdsSensitiveWord } from '#/sandbox/world/publishing/sensitiveWords';
 import { publishTermsOf } from '#/sandbox/world/publishing/terms';
 
-/** A permission to take screenshots must be the seller's own. */
-const submit = (deed: 'add' | 'edit') =>
+/** Publishes or edits goods. A permission to take screenshots must be the seller's own. */
+const submit = (action: 'add' | 'edit') =>
   signedIn<GoodsPublishRequest, PublishResult | null>((request, { world, user }) => {
     const { ThirdAuthorizeId } = request;
     const isFalse = ThirdAuthorizeId && !world.screenshotPermits.covers(user, ThirdAuthorizeId);
-    return isFalse ? refuse('账号授权已失效，请重新授权') : world.publications[deed](user, request);
+    return isFalse ? refuse('账号授权已失效，请重新授权') : world.publications[action](user, request);
   });
 
 export const publishing = serve(publishingApi, {

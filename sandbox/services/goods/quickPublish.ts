@@ -9,7 +9,7 @@ import { isCurrent, type Preset, roleNameOf } from '#/sandbox/world/presets';
 
 const ALL_DEAL_TYPES = -1;
 
-/** Publish forms ask by the form that a deal type shares with others. */
+/** Publish forms filter the presets by form type, which several deal types share. */
 const formTypeOf = ({ dealType }: Preset) => (dealType % 2 === 0 ? 2 : 1);
 
 const toWire = (preset: Preset): QuickPublishPreset => ({

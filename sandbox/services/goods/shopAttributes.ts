@@ -16,7 +16,7 @@ import {
   valueIdentify,
 } from '#/sandbox/world/goods/attributes';
 
-/** The service lists the guarantees among the attributes, though the query takes them apart. */
+/** The guarantees. The service lists them as an attribute, though a goods query has its own field for them. */
 const GUARANTEES: Attribute = {
   identify: GUARANTEES_IDENTIFY,
   name: '服务保障',
@@ -56,7 +56,7 @@ function attributesOf(goodsTypeId: string | null | undefined) {
 const attributeNamed = (goodsTypeId: string, name: string) =>
   attributesOf(goodsTypeId).find((each) => each.AttributeTypeName === name);
 
-/** The words of a way to hand goods over, which an offer names by its id. */
+/** The name of a way to hand goods over. An offer sends only its id. */
 export const exchangeWayOf = (goodsTypeId: string, valueId: number | undefined) =>
   attributeNamed(goodsTypeId, EXCHANGE_ATTRIBUTE)?.AttributeTypeValueList?.find(
     ({ AttributeTypeValueId }) => AttributeTypeValueId === Number(valueId),
@@ -78,6 +78,6 @@ export const shopAttributes = serve(shopAttributesApi, {
     };
   },
 
-  // There is only ever one of an account.
+  // An account is sold only once, so there is no stock to filter by.
   inStockShow: ({ TypeId }) => ({ IsShow: !isAccountProperty(propertyOf(TypeId)) }),
 });

@@ -4,7 +4,7 @@ import { toNumber } from '#/sandbox/gateway/params';
 import { type Chats, unreadIn } from '#/sandbox/world/chats/chats';
 import { toChatGroupInfo, toChatMessage } from '#/sandbox/world/chats/wire';
 
-/** Those of the named groups that the user belongs to. */
+/** The groups with these ids that the user belongs to. */
 const ownGroups = (chats: Chats, userId: string, ids: string[]) =>
   chats.of(userId).filter(({ id }) => ids.includes(id));
 

@@ -12,7 +12,7 @@ import type { World } from '#/sandbox/world/world';
 
 const badToken = () => refuse('用户令牌无效');
 
-/** An order's or a case's groups make one conversation, which the one last written in stands for. */
+/** All groups of an order or a case form one conversation. It is listed as the group with the latest message. */
 function groupsBehind({ chats }: World, group: Group, user: User) {
   const isTrade = group.business === ChatBusiness.Order || group.business === ChatBusiness.AfterSale;
   return isTrade ? groupsSeenBy(chats, group.business, group.code, user.id) : [group];

@@ -11,7 +11,7 @@ import { badCode, badPassword, stale, wrongIdentity } from './hurdles';
 const recoveryAt = (to: string) => ({ to, purpose: CodePurpose.Recovery });
 const noSuchAccount = () => refuse('账户不存在');
 
-/** A refused password leaves the proof unspent. */
+/** If the password is refused, the proof stays valid. */
 function setPassword(user: User | undefined, Pwd: string, spendProof: () => unknown) {
   if (!user) return stale();
   const password = decryptNewPassword(Pwd);

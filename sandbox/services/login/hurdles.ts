@@ -1,4 +1,4 @@
-// Each of these gives the refusal that stops a login, or nothing. The codes differ by endpoint.
+// Each of these returns the refusal that stops a login, or `undefined`. The codes differ by endpoint.
 import { CANCELLATION_PENDING, PhoneLoginCode } from '#/core/api/login/codes';
 import { refuse } from '#/sandbox/gateway/handlers';
 import type { User } from '#/sandbox/world/users';
@@ -17,7 +17,7 @@ export const secondStep = ({ logins }: World, user: User, code: number) =>
     ? refuse('需要二次验证', code, { AuthTwoPageCode: logins.secondSteps.issue(user) })
     : undefined;
 
-/** The right `ConfirmToken` revokes the cancellation. */
+/** The right `ConfirmToken` revokes the account's cancellation. */
 export function cancelling({ logins }: World, user: User, ConfirmToken: string | undefined) {
   if (logins.confirmations.read(ConfirmToken) === user) user.login.isCancelling = false;
   if (!user.login.isCancelling) return undefined;

@@ -1,6 +1,6 @@
 import { LOGIN_PASSWORD_PURPOSES, loginPasswordApi } from '#/core/api/login/loginPassword';
 import { type Context, refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
-import type { GuardedDeed } from '#/sandbox/world/stepProofs';
+import type { GuardedAction } from '#/sandbox/world/stepProofs';
 import type { User } from '#/sandbox/world/users';
 import { proveForPassword } from './passwordProof';
 
@@ -8,11 +8,11 @@ const ALREADY_SET = 1;
 
 function setPassword(
   { world, user }: Context & { user: User },
-  deed: GuardedDeed,
+  action: GuardedAction,
   Token: string | undefined,
   password: string,
 ) {
-  return world.stepProofs.spend(user, deed, { Token }, () => {
+  return world.stepProofs.spend(user, action, { Token }, () => {
     if (!/^[A-Za-z0-9]{6,20}$/.test(password)) return refuse('登录密码格式不正确');
     user.password = password;
     return true;

@@ -4,13 +4,13 @@ import { SendWay } from '#/core/api/thirdbind/boundCode';
 import type { Context } from '#/sandbox/gateway/handlers';
 import type { Query } from '#/sandbox/gateway/params';
 import { provesIdentity } from '#/sandbox/world/logins';
-import type { GuardedDeed } from '#/sandbox/world/stepProofs';
+import type { GuardedAction } from '#/sandbox/world/stepProofs';
 import type { User } from '#/sandbox/world/users';
 
 /** Checks a code, and by e-mail the holder's identity too. */
 export function proveForPassword(
   { world, user }: Context & { user: User },
-  deed: GuardedDeed,
+  action: GuardedAction,
   purpose: string,
   { VerifyCode, VerifyWay, RealName = '', IdCardNo = '' }: Query<IdentityCheck>,
 ): IdentityVerdict {
@@ -24,5 +24,5 @@ export function proveForPassword(
     VerifyCode,
   );
   if (refusal) return { VerifyResult: false, Msg: refusal.message };
-  return { VerifyResult: true, Token: world.stepProofs.give(user, deed) };
+  return { VerifyResult: true, Token: world.stepProofs.give(user, action) };
 }

@@ -8,13 +8,13 @@ import { listedStatus, type Merchant } from '#/sandbox/world/merchants/record';
 import type { User } from '#/sandbox/world/users';
 import type { World } from '#/sandbox/world/world';
 
-type Deed = (merchant: Merchant, world: World) => Refusal | undefined;
+type Action = (merchant: Merchant, world: World) => Refusal | undefined;
 
-const doing =
-  (deed: Deed) =>
+const onOwnMerchant =
+  (action: Action) =>
   ({ MerchantType }: { MerchantType: string | number }, { world, user }: { world: World; user: User }) => {
     const merchant = world.merchants.get(user, toNumber(MerchantType));
-    return merchant ? (deed(merchant, world) ?? true) : refuse('您还没有申请此类商家');
+    return merchant ? (action(merchant, world) ?? true) : refuse('您还没有申请此类商家');
   };
 
 export const certificate = serve(certificateApi, {
@@ -57,14 +57,14 @@ export const certificate = serve(certificateApi, {
     const parameters = world.merchants.requestApplication(user, application);
     return parameters instanceof Refusal ? parameters : { PayParaInfo: parameters };
   }),
-  cancelApply: signedIn(doing((merchant, { merchants }) => merchants.cancelApplication(merchant))),
+  cancelApply: signedIn(onOwnMerchant((merchant, { merchants }) => merchants.cancelApplication(merchant))),
 
   applyToLeave: signedIn(({ Reason, ...ofType }, context) =>
     Reason.trim()
-      ? doing((merchant, { merchants }) => merchants.applyToLeave(merchant))(ofType, context)
+      ? onOwnMerchant((merchant, { merchants }) => merchants.applyToLeave(merchant))(ofType, context)
       : refuse('请填写退出理由'),
   ),
-  cancelLeaving: signedIn(doing((merchant, { merchants }) => merchants.cancelLeaving(merchant))),
+  cancelLeaving: signedIn(onOwnMerchant((merchant, { merchants }) => merchants.cancelLeaving(merchant))),
 
-  acknowledge: signedIn(doing((merchant, { merchants }) => merchants.acknowledge(merchant))),
+  acknowledge: signedIn(onOwnMerchant((merchant, { merchants }) => merchants.acknowledge(merchant))),
 });

@@ -9,7 +9,7 @@ export const openedCategories = serve(openedCategoriesApi, {
     GameOtherIds: openedIds(toNumber(BusinessType), toNumber(CurrentLevel), ParentId),
   })),
 
-  /** Only a merchant has anything opened for the member mall below the games. */
+  /** Below the games, only merchants have anything opened for the member mall. */
   openedWithMember: signedIn(({ BusinessType, CurrentLevel }, { world, user }) => {
     const level = toNumber(CurrentLevel);
     const isOpen = level === LevelType.Game || world.merchants.isMerchant(user.id);

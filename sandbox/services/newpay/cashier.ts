@@ -2,7 +2,7 @@ import { cashierApi, PayType } from '#/core/api/newpay/cashier';
 import { CardPayStatus } from '#/core/api/newpay/quickPay';
 import { serve, signedIn } from '#/sandbox/gateway/handlers';
 import { Refusal, refuse } from '#/sandbox/gateway/refusal';
-import { payerPageOf, qrPictureOf } from '#/sandbox/pages/payers';
+import { payPageOf, qrPictureOf } from '#/sandbox/pages/paymentProviders';
 import { PAY_TYPES } from '#/sandbox/world/funds/tariff';
 
 export const cashier = serve(cashierApi, {
@@ -32,7 +32,7 @@ export const cashier = serve(cashierApi, {
     if (attempt.payType === undefined) return checkout.complete(attempt) ?? answer('redirect', '');
     if (attempt.payType === PayType.BankCard) return refuse('支付方式有误');
     if (attempt.payType === PayType.WeChat) return answer('qrcode', qrPictureOf(attempt));
-    return answer('redirect', payerPageOf(attempt));
+    return answer('redirect', payPageOf(attempt));
   }),
 
   submitCard: signedIn((request, { world, user }) => {

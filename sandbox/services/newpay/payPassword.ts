@@ -2,15 +2,15 @@ import { PAY_PASSWORD_PURPOSES, payPasswordApi } from '#/core/api/newpay/payPass
 import type { FaceProof } from '#/core/api/thirdbind/bindingSteps';
 import { type Context, refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { proveForPassword } from '#/sandbox/services/login/passwordProof';
-import type { GuardedDeed } from '#/sandbox/world/stepProofs';
+import type { GuardedAction } from '#/sandbox/world/stepProofs';
 import type { User } from '#/sandbox/world/users';
 
 function setPayPassword(
   { world, user }: Context & { user: User },
-  deed: GuardedDeed,
+  action: GuardedAction,
   given: FaceProof & { Token?: string; NewPayPassword: string },
 ) {
-  return world.stepProofs.spend(user, deed, given, () => {
+  return world.stepProofs.spend(user, action, given, () => {
     const { NewPayPassword: password } = given;
     if (password.length < 6 || password.length > 20) return refuse('支付密码格式不正确');
     user.payPassword = password;

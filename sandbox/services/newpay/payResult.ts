@@ -11,10 +11,10 @@ const stateOf = ({ paidAt, businessId, id }: PayOrder) => ({
   OrderId: id,
 });
 
-/** Whoever asks after a pay order hears what the banks have said meanwhile. */
+/** Returns the pay order, after taking in what the banks have reported meanwhile. */
 function latestOf({ checkout, quickPay }: World, user: User, id: string) {
   const payOrder = checkout.payOrderOf(user, id);
-  if (!(payOrder instanceof Refusal)) quickPay.hearBanks(payOrder);
+  if (!(payOrder instanceof Refusal)) quickPay.queryBanks(payOrder);
   return payOrder;
 }
 
@@ -31,7 +31,7 @@ export const payResult = serve(payResultApi, {
       : { State: stateOf(payOrder).State, OrderId: payOrder.businessId };
   }),
 
-  askPayer: signedIn(({ velThirdOrderId }, { world: { checkout }, user }) => {
+  askProvider: signedIn(({ velThirdOrderId }, { world: { checkout }, user }) => {
     const attempt = checkout.attemptOf(user, velThirdOrderId);
     if (attempt instanceof Refusal) return attempt;
     if (attempt.isCollected && !attempt.payOrder.paidAt) checkout.complete(attempt);

@@ -10,7 +10,7 @@ function feeOn(charged: number, { WithdrawRate, MinMoney, MaxMoney }: WithdrawCa
   return Math.max(MinMoney, Math.min(MaxMoney, product(charged, WithdrawRate)));
 }
 
-/** A code is sent to the phone alone. Every other default way is answered by the pay password. */
+/** Codes go only to the phone. With any other default way, the user enters the pay password. */
 const proofOf = (way: unknown) => (Number(way) === VerifyWay.Phone ? VerifyWay.Phone : VerifyWay.PayPassword);
 
 export const withdraw = serve(withdrawApi, {

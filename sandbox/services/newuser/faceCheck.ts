@@ -14,7 +14,7 @@ export const faceCheck = serve(faceCheckApi, {
   startStep: signedIn(({ from, returnUrl }, { world, user }) => startFaceCheck(world, user, from, returnUrl)),
   stepResult: signedIn(({ from }, { world, user }) => ({ Token: world.faceChecks.queryToken(user, from) })),
 
-  // Whoever appeals for a lost phone is not logged in.
+  // A user who appeals for a lost phone is not logged in.
   startAppeal({ ApplyId, ReturnUrl }, { world }) {
     const user = world.faceAppeals.userOf(ApplyId);
     return user ? startFaceCheck(world, user, ApplyId, ReturnUrl) : noSuchAppeal();

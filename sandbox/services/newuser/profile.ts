@@ -8,13 +8,13 @@ import { pictures } from '#/sandbox/art/pictures';
 import { refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { presenceOf } from '#/sandbox/world/chats/presence';
 
-/** Some addresses have a scheme, as those of real services do. */
+/** Only some addresses have a scheme, as at the real services. */
 const AVATARS = Array.from({ length: 20 }, (_, index) => ({
   Id: `avatar-${index + 1}`,
   ImgUrl: `${index % 2 ? 'https:' : ''}${pictures.avatar(`choice-${index}`)}`,
 }));
 
-/** Answered as though it were everybody's contact phone already. */
+/** For this number, the service always answers that the contact phone has not changed. */
 const ALWAYS_UNCHANGED = '13900006000';
 
 export const profile = serve(profileApi, {

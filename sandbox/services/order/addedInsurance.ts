@@ -28,7 +28,7 @@ export const addedInsurance = serve(addedInsuranceApi, {
             payerId: user.id,
             amount: premium,
             purpose: '追加投保',
-            // A policy is a business of its own, so the cashier does not lead into the order's chat.
+            // An id of its own, so that the cashier does not lead into the order's chat.
             businessId: `BX${order.id}`,
             returnUrl: ReturnUrl,
             obstacle: () => obstacleToInsurance(order),

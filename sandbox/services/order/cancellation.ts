@@ -33,7 +33,7 @@ function reasonIn(groups: CancelReasonGroup[], { SelectItem, Content }: Reasoned
   return chosen && (Content || chosen.SelectedName);
 }
 
-/** Once it has been shipped, an order is only received or disputed. */
+/** A shipped order can no longer be cancelled, only received or disputed. */
 const CANCELLABLE = [...SHIPPABLE, OrderStatus.Verified];
 
 const mayBeRevoked = ({ status, shown }: Order) =>

@@ -7,7 +7,7 @@ import { ORDER_AGENT } from '#/sandbox/world/tips';
 
 const TRADED = [OrderStatus.Completed, OrderStatus.PartlyCompleted];
 
-/** What stands in the orders that were seeded as commented. */
+/** The evaluations in orders that were seeded as commented. */
 const SEEDED = [
   { StarsCount: 5, Remark: '回复很快，全程都有耐心跟进。' },
   { StarsCount: 4, Remark: '' },

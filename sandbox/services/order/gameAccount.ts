@@ -21,7 +21,7 @@ import type { World } from '#/sandbox/world/world';
 
 const { Account, Transfer } = FormObjectType;
 
-/** What comes with every bought account, besides what its seller has filled in. */
+/** Comes with every bought account, besides what its seller has filled in. */
 const ENCLOSURES = [
   { FldName: '密保卡', FldType: FieldType.Picture, Value: pictures.item('safety card', 'ticket') },
   {
@@ -115,7 +115,7 @@ export const gameAccount = serve(gameAccountApi, {
             onPaid() {
               order.forms[Transfer] = Data;
               order.shown.IsTransferAccount = true;
-              world.orders.note(order, '买家已追加过户');
+              world.orders.announce(order, '买家已追加过户');
             },
           }),
         },

@@ -15,12 +15,12 @@ const { Receiving } = OrderDealType;
 
 function purchaseOf(offer: Offer, BuyType: MallBuyType, Count: number) {
   if (BuyType === MallBuyType.ByCount) return { units: Count, price: costOf(offer, Count) };
-  // The cost of the whole stock is rounded up, and so may pay for a little more than there is.
+  // The cost of the whole stock is rounded up, so it may pay for slightly more than there is.
   const units = Count === costOf(offer, offer.stock) ? offer.stock : unitsFor(offer, Count);
   return { units, price: Count };
 }
 
-/** The app multiplies the unit price by the count, which must give what is paid, to the cent. */
+/** The app multiplies the unit price by the count. The result must match what is paid, to the cent. */
 const lineOf = (listing: Offer, count: number, price: number) => ({
   listing,
   count,

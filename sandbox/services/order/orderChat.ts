@@ -13,7 +13,7 @@ import { toChatGroupInfo } from '#/sandbox/world/chats/wire';
 import { type Order, roleIn } from '#/sandbox/world/orders/record';
 import { stateWord } from '#/sandbox/world/orders/stages';
 
-/** By the side that is spoken to. */
+/** By the party that the reply is for. */
 const QUICK_REPLIES = Object.entries({
   [ChatUserType.Seller]: ['在吗？', '什么时候发货？', '我已上线', '在哪里交易？', '已收到，谢谢'],
   [ChatUserType.Buyer]: ['马上发货', '请上线交易', '请核对角色名', '已发货，请查收', '请确认收货'],

@@ -9,7 +9,7 @@ import { wrongState } from '#/sandbox/world/orders/stages';
 
 const { Account, Contact, Receipt, Shipment, Transfer } = FormObjectType;
 
-/** Every other form of an order was filled in by its buyer on ordering. */
+/** The buyer filled in every other form when ordering. */
 const NOT_THE_BUYERS: number[] = [Account, Contact, Receipt, Shipment, Transfer];
 
 const valuesOf = (order: Order, types: number[]): OrderFormValue[] =>
@@ -49,7 +49,7 @@ export const orderForms = serve(orderFormsApi, {
         }
         order.forms[Receipt] = Data;
         order.shown.BuyerCompletedForm = true;
-        context.world.orders.note(order, '收货方已提供收货信息');
+        context.world.orders.announce(order, '收货方已提供收货信息');
         return true;
       },
       'buyerId',

@@ -4,7 +4,7 @@ import type { NewOrder } from '#/sandbox/world/orders/orders';
 import type { User } from '#/sandbox/world/users';
 import type { World } from '#/sandbox/world/world';
 
-/** What every create call answers to a buyer whose buying is frozen. */
+/** The refusal of every create call, for a buyer whose buying is frozen. */
 export function refuseFrozen({ frozen }: User) {
   const freeze = frozen.buying;
   return (
@@ -12,7 +12,7 @@ export function refuseFrozen({ frozen }: User) {
   );
 }
 
-/** Takes the stock, files the order and answers with its pay parameters. */
+/** Takes the stock, files the order and returns its pay parameters. */
 export function createForPayment(
   { orders }: World,
   details: NewOrder,

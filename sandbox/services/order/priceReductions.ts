@@ -34,8 +34,8 @@ const findBid = ({ world, user }: SignedIn, id: string) =>
 
 const noSuchBid = () => refuse('求降价不存在');
 
-/** One party's answer to a request. The other one gets no say. */
-const deed = (role: CurrentRole, run: keyof Pick<Bids, 'accept' | 'reject' | 'recall' | 'cancel'>) =>
+/** Lets one party act on a request, and refuses the other. */
+const action = (role: CurrentRole, run: keyof Pick<Bids, 'accept' | 'reject' | 'recall' | 'cancel'>) =>
   signedIn<{ Id: string }, unknown>(({ Id }, context) => {
     const bid = findBid(context, Id);
     if (!bid) return noSuchBid();
@@ -82,10 +82,10 @@ export const priceReductions = serve(priceReductionsApi, {
     });
     return pageOf(found, query, (bid) => toRow(bid, world));
   }),
-  accept: deed(CurrentRole.Seller, 'accept'),
-  reject: deed(CurrentRole.Seller, 'reject'),
-  recall: deed(CurrentRole.Buyer, 'recall'),
-  cancel: deed(CurrentRole.Buyer, 'cancel'),
+  accept: action(CurrentRole.Seller, 'accept'),
+  reject: action(CurrentRole.Seller, 'reject'),
+  recall: action(CurrentRole.Buyer, 'recall'),
+  cancel: action(CurrentRole.Buyer, 'cancel'),
   pay: signedIn(({ Ids, ReturnUrl }, context) => {
     const bid = findBid(context, Ids);
     if (bid?.order.buyerId !== context.user.id) return noSuchBid();

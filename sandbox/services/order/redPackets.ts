@@ -6,7 +6,7 @@ import type { Goods } from '#/sandbox/world/goods/record';
 import type { User } from '#/sandbox/world/users';
 import type { World } from '#/sandbox/world/world';
 
-/** The user's packets that an order of these goods and this amount can spend. */
+/** The user's packets that can be used for an order of these goods and this amount. */
 export const packetsFor = ({ redPackets }: World, user: User, goods: Goods, amount: number) =>
   redPackets.usableFor(user, amount, {
     game: gameOf(goods.lastId)?.Name,

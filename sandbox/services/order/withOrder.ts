@@ -4,7 +4,7 @@ import type { Order } from '#/sandbox/world/orders/record';
 import type { User } from '#/sandbox/world/users';
 import type { World } from '#/sandbox/world/world';
 
-/** Answers with `act`, provided that the caller is a party of the order, and on that `side` when one is named. */
+/** Returns what `act` returns. Refuses if the caller is no party of the order, or is not on the given `side`. */
 export function withOrder<Answer>(
   { world, user }: { world: World; user: User },
   id: string | undefined,

@@ -3,7 +3,7 @@ import { serve, signedIn } from '#/sandbox/gateway/handlers';
 
 export const faceNeed = serve(faceNeedApi, {
   ask: signedIn(({ operationType }, { world: { stepProofs }, user }) => {
-    const deed = Number(operationType) === FaceGuarded.Phone ? 'new phone' : 'new pay password';
-    return { IsNeedCert: stepProofs.needsFaceCheck(user, deed), Token: stepProofs.demand(user, deed) };
+    const action = Number(operationType) === FaceGuarded.Phone ? 'new phone' : 'new pay password';
+    return { IsNeedCert: stepProofs.needsFaceCheck(user, action), Token: stepProofs.demand(user, action) };
   }),
 });

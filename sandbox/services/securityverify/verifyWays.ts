@@ -4,7 +4,7 @@ import { serve, signedIn } from '#/sandbox/gateway/handlers';
 import { toNumber } from '#/sandbox/gateway/params';
 import { maskedEmail, maskedPhone } from '#/sandbox/world/verification';
 
-/** These take the pay password, and no code by e-mail. */
+/** Scenes that accept the pay password, but no code by e-mail. */
 const ORDER_SCENES = [VerifyScene.ExtractAccount, VerifyScene.TradeCertificate];
 
 export const verifyWays = serve(verifyWaysApi, {

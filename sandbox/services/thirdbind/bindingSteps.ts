@@ -3,7 +3,7 @@ import { BINDING_PURPOSES, BindingRefusal, bindingStepsApi } from '#/core/api/th
 import { SendWay } from '#/core/api/thirdbind/boundCode';
 import { type Context, refuse, serve, signedIn } from '#/sandbox/gateway/handlers';
 import { provesIdentity } from '#/sandbox/world/logins';
-import type { GuardedDeed } from '#/sandbox/world/stepProofs';
+import type { GuardedAction } from '#/sandbox/world/stepProofs';
 import type { User } from '#/sandbox/world/users';
 import { maskedEmail, maskedPhone } from '#/sandbox/world/verification';
 import type { World } from '#/sandbox/world/world';
@@ -11,40 +11,40 @@ import type { World } from '#/sandbox/world/world';
 type Signed = Context & { user: User };
 type Kind = 'phone' | 'email';
 
-/** The token for a code that went to a bound address. */
-function prove({ world, user }: Signed, deed: GuardedDeed, way: number, purpose: string, code: string) {
-  return world.verification.check(user, way, purpose, code) ?? { Token: world.stepProofs.give(user, deed) };
+/** Checks a code that went to a bound address, and returns the token that proves it. */
+function prove({ world, user }: Signed, action: GuardedAction, way: number, purpose: string, code: string) {
+  return world.verification.check(user, way, purpose, code) ?? { Token: world.stepProofs.give(user, action) };
 }
 
-/** By e-mail, together with the identity of the account's holder. */
+/** Checks an e-mail code, which also needs the identity of the account's holder. */
 function proveHolder(
   context: Signed,
-  deed: GuardedDeed,
+  action: GuardedAction,
   purpose: string,
   given: { Code: string; RealName?: string; IdCardNo?: string },
 ) {
   const identity = { RealName: given.RealName ?? '', IdCardNo: given.IdCardNo ?? '' };
   if (!provesIdentity(context.user, BoundWay.Email, identity)) return refuse('姓名或身份证号码不正确');
-  return prove(context, deed, SendWay.Email, purpose, given.Code);
+  return prove(context, action, SendWay.Email, purpose, given.Code);
 }
 
-/** Why this address cannot become the user's. */
-function obstacle({ users }: World, user: User, deed: GuardedDeed, kind: Kind, address: string) {
+/** The refusal if this address cannot become the user's. */
+function obstacle({ users }: World, user: User, action: GuardedAction, kind: Kind, address: string) {
   const owner = users.all().find((each) => each[kind].toLowerCase() === address.toLowerCase());
-  if (owner === user || (deed.startsWith('first') && user[kind]))
+  if (owner === user || (action.startsWith('first') && user[kind]))
     return refuse('已绑定', BindingRefusal.AlreadyBound);
   return owner && refuse('已绑定其他账号', BindingRefusal.SomebodyElses);
 }
 
-/** Gives the user a phone or an e-mail that the code was sent to. */
+/** Binds the phone or e-mail address that the code was sent to. */
 function bind(
   { world, user }: Signed,
-  [deed, kind, purpose]: [GuardedDeed, Kind, string],
+  [action, kind, purpose]: [GuardedAction, Kind, string],
   address: string,
   { Code, ...proof }: { Token?: string; SecurityToken?: string; FaceCertToken?: string; Code: string },
 ) {
-  return world.stepProofs.spend(user, deed, proof, () => {
-    const taken = obstacle(world, user, deed, kind, address);
+  return world.stepProofs.spend(user, action, proof, () => {
+    const taken = obstacle(world, user, action, kind, address);
     if (taken) return taken;
     if (world.inbox.spend({ to: address, purpose }, Code) !== 'valid') return refuse('验证码错误');
     user[kind] = address;
@@ -56,7 +56,7 @@ const { Phone, Email } = BINDING_PURPOSES;
 
 export const bindingSteps = serve(bindingStepsApi, {
   proveForFirstPhone: signedIn((given, context) => proveHolder(context, 'first phone', Phone.Set, given)),
-  // The bound phone proves enough. Only an e-mail needs the holder's identity beside it.
+  // A code to the bound phone is proof enough. One by e-mail also needs the holder's identity.
   proveForNewPhone: signedIn((given, context) =>
     given.RealName
       ? proveHolder(context, 'new phone', Phone.Change, given)

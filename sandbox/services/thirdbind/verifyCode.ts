@@ -3,7 +3,7 @@ import { refuse, serve } from '#/sandbox/gateway/handlers';
 import { CAPTCHA_REFUSED } from '#/sandbox/world/captchas';
 import type { World } from '#/sandbox/world/world';
 
-/** These have had all their codes for today. */
+/** These have reached their daily limit of codes. */
 const WORN_OUT = ['13900006001', 'worn.out@mail.velmora.test'];
 
 function send({ inbox }: World, { Purpose = '', Address = '' }) {

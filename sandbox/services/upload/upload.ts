@@ -2,7 +2,7 @@ import { CHUNK_ACCEPTED, FileInfoType, uploadApi } from '#/core/api/upload/uploa
 import { refuse, serve } from '#/sandbox/gateway/handlers';
 import { isFile, toNumber } from '#/sandbox/gateway/params';
 
-/** The purposes whose files are answered with a signed address. */
+/** Files for these purposes get a signed address. */
 const SIGNED: string[] = [FileInfoType.Evidence];
 
 export const upload = serve(uploadApi, {

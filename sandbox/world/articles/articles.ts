@@ -17,7 +17,7 @@ const CATEGORIES: Record<string, readonly Article[]> = {
   ...Object.fromEntries(NOTICE_CATEGORIES.map(({ CategoryNum, articles }) => [CategoryNum, articles])),
 };
 
-/** With what lies in its sub-categories. */
+/** The articles of a category, including its sub-categories. */
 export const articlesIn = (categoryNum: string) => CATEGORIES[categoryNum] ?? [];
 
 export const articleWithId = (id: string) =>

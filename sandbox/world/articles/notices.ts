@@ -6,7 +6,9 @@ import { sandboxSettings } from '#/sandbox/settings';
 import { ALL_GAMES } from '#/sandbox/world/catalogue/games';
 import { article } from './article';
 
-/** Written for the mobile web site: it brings the site's own head, title and time, and a link to the Buy page. */
+/**
+ * An article written for the mobile site. It brings the site's own head, title and time, and a link to the Buy page.
+ */
 export const WEB_ARTICLE: Article = {
   ...article('1004', '星渊幻想首充续充专区上线', '2025-05-08'),
   Content: `
@@ -70,7 +72,7 @@ const GAME_EVENTS: Wording[] = [
   (game) => [`${game}周年庆，下单抽红包`, `活动期间完成${game}订单，即可抽取最高88元红包。`],
 ];
 
-/** One every third day before `from`, about each game in turn. */
+/** One article every third day before `from`, about each game in turn. */
 const aboutGames = (count: number, firstId: number, from: string, wordings: Wording[]) =>
   Array.from({ length: count }, (_, index) => {
     const game = ALL_GAMES[index % ALL_GAMES.length]?.Name ?? '';

@@ -15,7 +15,7 @@ export interface GameSeed {
   /** Under maintenance and closed for trading. */
   closed?: boolean;
   initials?: string;
-  /** Changes the level list as the service hands it out. */
+  /** Changes the level list that the service returns. */
   levels?: (inOrder: GameRouteLevel[]) => GameRouteLevel[];
   /** Servers that trade together, by the name of their group. */
   interworking?: Record<string, string[]>;
@@ -27,7 +27,7 @@ export interface CatalogueGoodsType extends GameGoodsType {
   Identtify: string;
   unit?: string;
   sortsByDelivery: boolean;
-  /** How users can sell it; none for what only the platform's suppliers sell. */
+  /** How users can sell it; empty if only the platform's suppliers sell it. */
   dealTypes: OrderDealType[];
   merchantsOnly: boolean;
 }
@@ -35,17 +35,17 @@ export interface CatalogueGoodsType extends GameGoodsType {
 export interface CatalogueGame extends GameListRow, GameModel {
   Icon: string;
   ShopImageUrl: string;
-  /** What links call this game. */
+  /** The game's id in links. */
   Identify: string;
   levels: GameRouteLevel[];
-  /** The nodes of every level, each before its children. */
+  /** The places on every level, such as regions and servers, each before its children. */
   nodes: RouteNode[];
   /** Goods types and child types, each type before its children. */
   goodsTypes: CatalogueGoodsType[];
   interworking: { name: string; servers: RouteNode[] }[];
 }
 
-/** Sellers know the second as "卖家发货", so no type also has the one in which customer service helps them. */
+/** Sellers see both `Mall` and `SellerDelivery` as "卖家发货", so no goods type has both. */
 const IN_PERSON = [OrderDealType.ServiceDelivery, OrderDealType.Mall];
 
 const DEAL_TYPES: Partial<Record<GoodsTypeProperty, OrderDealType[]>> = {
@@ -63,7 +63,7 @@ function spell(spelled: Spelled) {
   return { names: { Name, NameSpell }, initials };
 }
 
-/** Ids show their descent (`G101`, `G101R1`, `G101R1R2`), and identifies are their digits. */
+/** An id begins with its parent's (`G101`, `G101R1`, `G101R1R2`). An `Identify` is the digits of the id. */
 const identifyOf = (id: string) => id.replace(/\D/g, '');
 
 function buildNodes(seeds: NodeSeed[], ParentId: string, level: LevelType): RouteNode[] {

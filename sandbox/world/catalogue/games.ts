@@ -77,7 +77,7 @@ export const GAMES = {
   roomNumbers: pc(141, '暗黑2：重制版国服 an hei 2 chong zhi ban guo fu', { route: ROUTES.serversOnly }),
   /** One option at every level, down to the deal type. */
   singleOptions: mobile(142, '孤岛渔歌 gu dao yu ge', { route: ROUTES.single, types: TYPES.single }),
-  /** The publish form words the price of this goods type of the game of this name in its own way. */
+  /** For a game with this name, the publish form has its own wording for the price of this goods type. */
   coinRecovery: pc(143, '三角洲行动 san jiao zhou xing dong', {
     route: ROUTES.serversOnly,
     types: TYPES.coinRecovery,
@@ -109,7 +109,7 @@ export const ALL_GAMES: CatalogueGame[] = [
   pc(135, '蜀道长歌 shu dao chang ge', { hot }),
   mobile(136, '天工奇城 tian gong qi cheng'),
   pc(137, '雾都猎魔人 wu du lie mo ren', { hot }),
-  /** What is traded is chosen before the server. */
+  /** Here the goods type is chosen before the server. */
   pc(138, '玄甲军魂 xuan jia jun hun', {
     levels: (inOrder) => [
       ...inOrder.filter((level) => !isRouteLevel(level)),

@@ -5,13 +5,13 @@ import type { RouteNode } from '#/core/api/game/routes';
 import type { CatalogueGame, CatalogueGoodsType } from '#/sandbox/world/catalogue/build';
 import { ALL_GAMES } from '#/sandbox/world/catalogue/games';
 
-// Nothing ever changes the catalogue, so all worlds share it and it is read through functions.
+// The catalogue never changes, so all worlds share it, and read it through these functions.
 
 const gamesByAnyId = new Map(
   ALL_GAMES.flatMap((game) => [game, ...game.nodes, ...game.goodsTypes].map(({ Id }) => [Id, game] as const)),
 );
 
-/** The game itself, or the one that a route node or a goods type belongs to. */
+/** The game with this id, or the game that a region, server or goods type belongs to. */
 export const gameOf = (anyId: string | undefined) => gamesByAnyId.get(anyId ?? '');
 
 function descent<Row extends { Id: string; ParentId?: string }>(rows: Row[], id?: string): Row[] {
@@ -19,7 +19,7 @@ function descent<Row extends { Id: string; ParentId?: string }>(rows: Row[], id?
   return row ? [...descent(rows, row.ParentId), row] : [];
 }
 
-/** The nodes down to `lastId`, top level first; none for a game's id. */
+/** The regions and servers on the way down to `lastId`, top level first. Empty for a game's id. */
 export const routeOf = (lastId: string | undefined) => descent(gameOf(lastId)?.nodes ?? [], lastId);
 
 /** The goods type, followed by the child type when the id is a child's. */
@@ -32,11 +32,11 @@ export const nodesUnder = (parentId: string | undefined) =>
 export const goodsTypesUnder = (parentId: string | undefined) =>
   gameOf(parentId)?.goodsTypes.filter((type) => type.ParentId === parentId) ?? [];
 
-/** Whether a node or a goods type is `ancestorId` itself or lies under it. */
+/** Whether a region, server or goods type is `ancestorId` itself or lies under it. */
 export const liesUnder = (id: string, ancestorId: string) =>
   [gameOf(id), ...routeOf(id), ...goodsTypesOf(id)].some((row) => row?.Id === ancestorId);
 
-/** The open nodes that complete a route, which is where goods are published. */
+/** The open places at the end of a route, such as servers. Goods are published there. */
 export function serversOf(game: CatalogueGame): RouteNode[] {
   const last = game.levels.find((level) => level.IsLast);
   return game.nodes.filter((node) => node.CurrentLevelType === last?.LevelType && !node.IsClose);
@@ -67,7 +67,7 @@ function named<Row extends { Name: string }>(rows: Row[], name: string): Row {
   return row;
 }
 
-/** For seeds and tests: the first node of that name, such as "剑啸九天". */
+/** For seeds and tests: the first region or server with that name, such as "剑啸九天". */
 export const nodeNamed = (game: CatalogueGame, name: string) => named(game.nodes, name);
 
 /** For seeds and tests: a goods type or a child type, such as "游戏币" or "武器". */

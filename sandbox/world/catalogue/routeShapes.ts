@@ -1,4 +1,4 @@
-/** A name, then its pinyin by syllables. Some nodes have none, as at the real service. */
+/** A place's name, then its pinyin by syllables. Some places have no pinyin, as at the real service. */
 export type Spelled = string;
 
 export interface NodeSeed {
@@ -28,7 +28,7 @@ export const ROUTES = {
     nodes: leaves('不限 bu xian', '曙光服 shu guang fu', '远征服 yuan zheng fu', 'PVP竞技服'),
   },
 
-  /** Nothing to choose: one node on every level. */
+  /** Nothing to choose: one place on every level. */
   single: {
     levelNames: REGION_AND_SERVER,
     nodes: [node('全国大区 quan guo da qu', leaves('四海同服 si hai tong fu'))],

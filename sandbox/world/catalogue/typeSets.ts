@@ -9,7 +9,7 @@ export interface TypeSeed {
   unit?: string;
   allServers?: boolean;
   sortsByDelivery?: boolean;
-  /** How users can sell it, when not in all the ways of its property. */
+  /** How users can sell it, if not in all the ways of its property. */
   dealTypes?: OrderDealType[];
   /** Only a certified merchant may publish it. */
   merchantsOnly?: boolean;
@@ -42,7 +42,7 @@ const equipment: TypeSeed = {
 const materials: TypeSeed = { name: '材料 cai liao', property: Property.Equipment };
 const mounts: TypeSeed = { name: '坐骑 zuo qi', property: Property.Equipment, merchantsOnly: true };
 
-/** Sellers who deliver these themselves have the help of customer service. */
+/** Customer service helps sellers who deliver these themselves. */
 const assisted = (seed: TypeSeed): TypeSeed => ({
   ...seed,
   dealTypes: [OrderDealType.ServiceDelivery, OrderDealType.SellerDelivery],

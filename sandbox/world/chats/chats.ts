@@ -73,7 +73,9 @@ export function createChats(clock: Clock, ids: Ids, push: ReturnType<typeof crea
     unread,
     get: (id: string | undefined) => groups.find((group) => group.id === id),
 
-    /** The groups of an order or a case. Each party sees two: the shared one and their own with customer service. */
+    /**
+     * Opens the groups of an order or a case. Each party sees two: the shared one, and their own with customer service.
+     */
     openTrade(business: ChatBusinessId, code: string, buyerId: string, sellerId: string) {
       const withAgent = true;
       return {
@@ -111,7 +113,7 @@ export function createChats(clock: Clock, ids: Ids, push: ReturnType<typeof crea
       pushCount(userId, group);
     },
 
-    /** Tells the members of a change in what the group is about. */
+    /** Tells the members of a change to the order or case that the group is about. */
     notify: (group: Group, content: object) => announce({ kind: 'notice', group, content }),
 
     close(group: Group) {
@@ -120,7 +122,7 @@ export function createChats(clock: Clock, ids: Ids, push: ReturnType<typeof crea
       announce({ kind: 'closed', group });
     },
 
-    /** For the hub, which tells the members. */
+    /** Lets the IM hub pass every event on to the members. */
     listen(listener: (event: ChatEvent) => void) {
       listeners.add(listener);
       return () => listeners.delete(listener);

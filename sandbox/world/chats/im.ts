@@ -20,7 +20,7 @@ export function createIm(chats: Chats, connections: Connections) {
     return credential;
   }
 
-  /** Reaches every connection of every member, joined or not: the lists never join. */
+  /** Sends to every connection of every member, whether it has joined the group or not: the lists never join. */
   function tell(group: Group, event: string, payload: object) {
     for (const { userId } of group.members) connections.send(IM_HUB, userId, event, payload);
   }
@@ -45,7 +45,7 @@ export function createIm(chats: Chats, connections: Connections) {
       return tell(group, 'receiveMsgRead', receipt);
     }
     tell(group, 'closeChatBusiness', named);
-    // An order's chat learns of its end by reading its groups again.
+    // A group event makes the order's chat load its groups again. The chat then finds out that this one is closed.
     if (group.business === ChatBusiness.Order) {
       deliver(group, { ...named, GroupId: group.id, Content: groupEvent('会话已关闭') });
     }

@@ -1,7 +1,7 @@
 import type { ChatGroupType, ChatUserType } from '#/core/api/imservice/chatMessage';
 import { sandboxSettings } from '#/sandbox/settings';
 
-/** The chat businesses by their ids, which a sandbox build of the app has as settings. */
+/** The ids of the chat businesses, from the settings of a sandbox build. */
 export const ChatBusiness = {
   PreSale: sandboxSettings.EXPO_PUBLIC_BEFORE_SALE_BUSINESS_ID,
   Order: sandboxSettings.EXPO_PUBLIC_ORDER_BUSINESS_ID,
@@ -11,7 +11,7 @@ export const ChatBusiness = {
 
 export type ChatBusinessId = (typeof ChatBusiness)[keyof typeof ChatBusiness];
 
-/** Stands where a user's id would for customer service, which has no account. */
+/** Used in place of a user's id for customer service, which has no account. */
 export const AGENT = 'agent';
 
 export interface Member {
@@ -44,6 +44,6 @@ export interface Group {
   open: boolean;
   members: Member[];
   messages: Message[];
-  /** Which of all the messages that were posted was its last. Several can fall into one second. */
+  /** The number of its last message, counted over all groups. It orders groups whose last messages share a second. */
   lastPost: number;
 }

@@ -68,7 +68,7 @@ export function seedChats(
     if (ENDED.includes(order.status)) chats.about(ChatBusiness.Order, order.id).forEach(chats.close);
   }
 
-  /** A talk of two that began some minutes ago. The parties take turns, and the buyer begins. */
+  /** Seeds a chat of two users that began some minutes ago. They take turns, and the buyer begins. */
   function talk(
     business: ChatBusinessId,
     code: string,

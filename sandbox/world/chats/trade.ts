@@ -11,7 +11,9 @@ const lastAt = (group: Group) => group.messages.at(-1)?.at ?? '';
 export const latestFirst = (groups: Group[]) =>
   [...groups].sort((a, b) => lastAt(b).localeCompare(lastAt(a)) || b.lastPost - a.lastPost);
 
-/** How an order or a case names its groups: all of them, and the type of the one last written in. */
+/**
+ * The fields that name the groups of an order or a case. `GroupType` is the type of the group with the latest message.
+ */
 export function groupFields(groups: Group[]) {
   const [latest] = latestFirst(groups);
   return {

@@ -21,7 +21,7 @@ const choice = (name: string, options: string, details?: Partial<FieldSeed>) =>
 
 export const optional = (seed: FieldSeed): FieldSeed => ({ ...seed, IsRequired: 0 });
 
-/** What the forms are put together from. */
+/** The fields that the forms are made of. */
 export const FIELDS = {
   account: field('游戏账号', FieldType.VisibleAscii, { SpecialAttribute: SpecialAttribute.GameAccount }),
   spareAccount: optional(field('备用账号', FieldType.VisibleAscii, { MFldDesc: '选填' })),

@@ -5,7 +5,7 @@ import { GAMES } from '#/sandbox/world/catalogue/games';
 import { goodsTypeNamed } from '#/sandbox/world/catalogue/lookups';
 import { FIELDS as F, type FieldSeed, optional } from '#/sandbox/world/forms/fields';
 
-// Nothing ever changes a form, so all worlds share them.
+// Forms never change, so all worlds share them.
 
 /** The game whose forms show every kind of row. Elsewhere forms are short. */
 export const FULL_FORMS_GAME = GAMES.crossServer;
@@ -13,21 +13,21 @@ export const FULL_FORMS_GAME = GAMES.crossServer;
 /** The game without a mall form, whose mall orders fall back to the buyer's form. */
 export const NO_MALL_FORM_GAME = GAMES.oneLevel;
 
-/** The `BuyFormType` for game coins that name a buyer's form of their own. */
+/** The `BuyFormType` of game coins that have their own form for the buyer. */
 export const COIN_BUY_FORM_TYPE = 51;
 
-/** What hot-sale mall offers ask for before customer service delivers them. */
+/** The form that must be filled in before customer service delivers hot-sale mall offers. */
 export const TRUSTEESHIP_FORM_TYPE = 61;
 
 /** The ids of the value-added services that have a form. */
 export const SERVICES_WITH_FORM = { full: 'service-escort', short: 'service-rebinding' };
 
-/** The id of the seller's service that asks for more than a phone. */
+/** The id of the seller's service whose form asks for more than a phone. */
 export const INSPECTION_SERVICE = 'service-inspection';
 
 interface FormSeed {
   type: number;
-  /** Every object and every goods type, when missing. */
+  /** When missing, the form is for every object or every goods type. */
   objectId?: string;
   typeId?: string;
   fields: FieldSeed[];
@@ -87,7 +87,7 @@ const SELLER_ROWS = [
   F.safetyCard,
 ];
 
-/** The first that fits a query answers it, so the defaults stand last. */
+/** `formOf` takes the first that fits, so the defaults come last. */
 const SEEDS: FormSeed[] = [
   {
     type: Account,
@@ -121,7 +121,7 @@ const SEEDS: FormSeed[] = [
   { type: Collection, fields: [F.account, F.password, F.role] },
   { type: Contact, fields: [F.phone] },
   { type: Prize, fields: [F.receiver, F.account, F.profession, optional(F.screenshot)] },
-  // The app asks for the role itself.
+  // No role here: the app itself asks for it.
   { type: Shipment, fields: [F.whereabouts, F.antiFraud] },
   { type: Receipt, fields: [F.role, F.place] },
   { type: Mall, fields: [F.role, optional(F.level)] },
@@ -143,10 +143,10 @@ const FORMS = SEEDS.map((seed, form) => ({
   fields: seed.fields.map((field, row): GeneralFormField => ({ ...field, FldGuid: guidOf(form, row) })),
 }));
 
-/** Presets ask by deal type. These two share the form of another. */
+/** Presets look up forms by deal type. These two use the form of another. */
 const SHARED_FORMS: Record<number, number> = { 3: 1, 4: 2 };
 
-/** No fields for a form that nobody has defined. */
+/** The fields of a form; none if there is no such form. */
 export function formOf(objectType: number, objectId?: string, typeId?: string) {
   const type = SHARED_FORMS[objectType] ?? objectType;
   const form = FORMS.find(

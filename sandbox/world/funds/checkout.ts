@@ -7,22 +7,22 @@ import { product, sum } from '#/sandbox/world/money';
 import type { User } from '#/sandbox/world/users';
 import type { Verification } from '#/sandbox/world/verification';
 
-/** One submission of a cashier. Own funds are taken only when the whole is paid. */
+/** One submission of the cashier. The user's own funds are taken only once the whole amount is paid. */
 export interface Attempt {
   /** The outside-payment id. */
   id: string;
   payOrder: PayOrder;
-  /** Nothing when own funds pay alone. */
+  /** `undefined` when the user's own funds pay everything. */
   payType: number | undefined;
   ownFunds: number;
-  /** What the outside payer asks, with the fee and less the coupon. */
+  /** What the payment provider charges, with the fee and less the coupon. */
   outsideAmount: number;
   isVerified: boolean;
-  /** The outside payer has the money, whether or not the platform has heard. */
+  /** The payment provider has the money, whether or not the platform has been told. */
   isCollected: boolean;
 }
 
-/** The cashier's side of the pay service: it prices a submission by its own sums. */
+/** The cashier's side of the pay service. It calculates by itself what a submission costs. */
 export function createCheckout(ids: Ids, payments: Payments, verification: Verification) {
   const attempts = new Map<string, Attempt>();
 
@@ -73,7 +73,7 @@ export function createCheckout(ids: Ids, payments: Payments, verification: Verif
     return attempt;
   }
 
-  /** The platform learns that an attempt's money is there. */
+  /** Settles the pay order, once the platform has been told that the money is there. */
   function complete(attempt: Attempt) {
     const refusal = payments.settle(attempt.payOrder, attempt.ownFunds);
     if (!refusal) attempt.isCollected = true;
@@ -95,7 +95,7 @@ export function createCheckout(ids: Ids, payments: Payments, verification: Verif
       return attempt?.payOrder.payerId === user.id ? attempt : refuse('支付记录不存在');
     },
 
-    /** The user pays the outside payer, whose notice to the platform may get lost. */
+    /** The user pays at the payment provider, whose notice to the platform may get lost. */
     payOutside(attempt: Attempt, { isNoticeLost = false } = {}) {
       if (!isNoticeLost) return complete(attempt);
       const obstacle = payments.obstacleTo(attempt.payOrder);

@@ -2,7 +2,7 @@ import { refuse } from '#/sandbox/gateway/refusal';
 import type { Clock } from '#/sandbox/world/clock';
 import { sum } from '#/sandbox/world/money';
 
-/** The balance comes from sales and can be withdrawn; diamonds pay for things, one to the yuan. */
+/** The balance comes from sales and can be withdrawn. Diamonds pay for purchases, one for each yuan. */
 export type Purse = 'balance' | 'diamonds';
 
 export interface LedgerEntry {
@@ -18,7 +18,7 @@ export interface LedgerEntry {
 }
 
 export interface Wallet {
-  /** What can be used; frozen money is not part of it. */
+  /** The money that can be used, without what is frozen. */
   balance: number;
   diamonds: number;
   /** What can still be withdrawn without a fee. */
@@ -47,7 +47,7 @@ export function createFunds(clock: Clock) {
     return wallet;
   }
 
-  /** The one way in which money moves: it writes the ledger and never overdraws. A failure is only recorded. */
+  /** All money moves through this. It writes the ledger and never overdraws. A failure is only recorded. */
   function move(userId: string, purse: Purse, amount: number, reason: Reason) {
     const wallet = of(userId);
     const before = wallet[purse];

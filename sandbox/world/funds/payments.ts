@@ -4,7 +4,7 @@ import type { Clock } from '#/sandbox/world/clock';
 import type { Funds } from '#/sandbox/world/funds/funds';
 import type { Ids } from '#/sandbox/world/ids';
 
-/** What a service wants paid, and what happens then. */
+/** A payment that a service asks for, and what happens once it is made. */
 export interface Bill {
   payerId: string;
   amount: number;
@@ -14,9 +14,9 @@ export interface Bill {
   businessId: string;
   /** "{OrderId}" in it stands for the business id. */
   returnUrl: string;
-  /** It buys diamonds, so the payer's own funds are the balance. */
+  /** The payment buys diamonds, so it can use the user's balance but not their diamonds. */
   isCharge?: boolean;
-  /** Why it can no longer be paid, if so. Asked before any money moves. */
+  /** Returns a refusal if it can no longer be paid. Called before any money moves. */
   obstacle?(): Refusal | undefined;
   onPaid(): void;
 }
@@ -36,14 +36,14 @@ export function createPayments(clock: Clock, ids: Ids, funds: Funds) {
     return payOrder.paidAt ? refuse('订单已支付，请勿重复支付') : payOrder.obstacle?.();
   }
 
-  /** The `KeyValues` that a service answers with when it wants a payment. */
+  /** The `KeyValues` that a service returns when it asks for a payment. */
   function request(bill: Bill): PayParameters {
     const parameters = { BizOrderId: bill.businessId, Money: bill.amount.toFixed(2), Sign: ids.hex('bill') };
     bills.set(parameters.Sign, { bill, parameters });
     return parameters;
   }
 
-  /** Makes the pay order of parameters that have come back unchanged. */
+  /** Makes a pay order from parameters that have come back unchanged. */
   function open(parameters: PayParameters, payerId: string): PayOrder | Refusal {
     const issued = bills.get(String(parameters.Sign));
     const intact = Object.entries(issued?.parameters ?? {}).every(
@@ -66,7 +66,7 @@ export function createPayments(clock: Clock, ids: Ids, funds: Funds) {
     get: (id: string | undefined) => payOrders.get(id ?? ''),
     ownFundsFor: (payOrder: PayOrder) => funds.of(payOrder.payerId)[purseOf(payOrder)],
 
-    /** Takes `ownFunds` from the payer's wallet; the rest counts as paid outside. Works once. */
+    /** Takes `ownFunds` from the user's wallet; the rest counts as paid outside. Works once. */
     settle(payOrder: PayOrder, ownFunds: number) {
       const obstacle = obstacleTo(payOrder);
       if (obstacle) return obstacle;

@@ -15,7 +15,7 @@ import type { Users } from '#/sandbox/world/users';
 const CREDIT_CARD = 2;
 const { Paid, Failed, InProgress } = CardPayStatus;
 
-/** What a card's bank answers to the charge and to each query after it. The last answer stands. */
+/** What the card's bank answers to the charge and to each query after it. The last answer is repeated. */
 const ANSWERS = {
   pays: [Paid],
   declines: [Failed],
@@ -24,15 +24,15 @@ const ANSWERS = {
   hangs: [InProgress],
 };
 
-export type Temper = keyof typeof ANSWERS;
-export const isTemper = (text: string): text is Temper => Object.hasOwn(ANSWERS, text);
+export type CardBehaviour = keyof typeof ANSWERS;
+export const isCardBehaviour = (text: string): text is CardBehaviour => Object.hasOwn(ANSWERS, text);
 
 interface Binding {
   requestNo: string;
   attempt: Attempt;
   bankName: string;
   kind: CardKind;
-  /** What the bank reports to each query. The last one stands. */
+  /** What the bank reports to each query. The last one is repeated. */
   statuses: BindStatus[];
   card?: QuickPayCard;
 }
@@ -42,13 +42,13 @@ const nextOf = <Answer>(answers: Answer[]) => (answers.length > 1 ? answers.shif
 /** The users' quick-pay cards, their binding, and the banks behind them. */
 export function createQuickPay(ids: Ids, users: Users, checkout: Checkout) {
   const cards = new Map<string, QuickPayCard[]>();
-  const tempers = new Map<QuickPayCard, Temper>();
+  const behaviours = new Map<QuickPayCard, CardBehaviour>();
   const bindings = new Map<string, Binding>();
   const charges = new Map<Attempt, CardPayStatus[]>();
 
   const cardsOf = (userId: string) => cards.get(userId) ?? [];
 
-  function add(userId: string, BankName: string, kind: CardKind, temper: Temper) {
+  function add(userId: string, BankName: string, kind: CardKind, behaviour: CardBehaviour) {
     const serial = ids.next('quick-pay card');
     const card = {
       Id: `KJ${8000 + serial}`,
@@ -59,11 +59,11 @@ export function createQuickPay(ids: Ids, users: Users, checkout: Checkout) {
       IsDefault: cardsOf(userId).length === 0,
     };
     cards.set(userId, [...cardsOf(userId), card]);
-    tempers.set(card, temper);
+    behaviours.set(card, behaviour);
     return card;
   }
 
-  /** The bank's next word on a charge. Success pays the pay order, unless that can no longer be paid. */
+  /** The bank's next answer on a charge. Success pays the pay order, unless that can no longer be paid. */
   function statusOf(attempt: Attempt) {
     if (attempt.isCollected) return Paid;
     const status = nextOf(charges.get(attempt) ?? [Failed]);
@@ -80,8 +80,8 @@ export function createQuickPay(ids: Ids, users: Users, checkout: Checkout) {
 
   return {
     statusOf,
-    /** The banks report by themselves too: each charge of the pay order gets one answer further. */
-    hearBanks(payOrder: PayOrder) {
+    /** The banks also report unasked: moves each charge of the pay order on by one answer. */
+    queryBanks(payOrder: PayOrder) {
       for (const attempt of charges.keys()) if (attempt.payOrder === payOrder) statusOf(attempt);
     },
     /** The default card first. */
@@ -110,10 +110,12 @@ export function createQuickPay(ids: Ids, users: Users, checkout: Checkout) {
       return requestNo;
     },
 
-    /** The user finishes the bank's page, with a card of some temper or without one. */
-    finishBinding(binding: Binding, temper: Temper | undefined) {
+    /**
+     * Call when the user has finished the bank's page. Pass the new card's `behaviour`, or `undefined` without a card.
+     */
+    finishBinding(binding: Binding, behaviour: CardBehaviour | undefined) {
       binding.card ??=
-        temper && add(binding.attempt.payOrder.payerId, binding.bankName, binding.kind, temper);
+        behaviour && add(binding.attempt.payOrder.payerId, binding.bankName, binding.kind, behaviour);
       binding.statuses = [BindStatus.InProgress, binding.card ? BindStatus.Bound : BindStatus.Failed];
     },
 
@@ -125,7 +127,7 @@ export function createQuickPay(ids: Ids, users: Users, checkout: Checkout) {
         (each) => each.attempt === attempt && each.card === card,
       );
       if (!attempt.isVerified && !isJustBound) return refuse('请先完成安全验证');
-      charges.set(attempt, [...ANSWERS[tempers.get(card) ?? 'pays']]);
+      charges.set(attempt, [...ANSWERS[behaviours.get(card) ?? 'pays']]);
       return statusOf(attempt);
     },
   };

@@ -37,7 +37,7 @@ export const COIN_ATTRIBUTES = {
 
 const ALL = [ACCOUNT_ATTRIBUTES, EQUIPMENT_ATTRIBUTES, COIN_ATTRIBUTES].flatMap<Attribute>(Object.values);
 
-/** What a query calls one value of an attribute. */
+/** The id of an attribute's value in queries. */
 export const valueIdentify = ({ identify, values }: Attribute, value: string) =>
   `${identify}${(values?.indexOf(value) ?? -1) + 1}`;
 

@@ -54,7 +54,7 @@ export function createGoods(clock: Clock, ids: Ids, users: Users) {
     const held = named.filter((goods) => liesUnder(goods.goodsTypeId, type.Id)).length;
 
     for (let index = held; index < shelfSize(game, type.Name); index++) {
-      // Every other one is on the first server, so that choosing it still leaves a list.
+      // Every other one is on the first server, so that the list of that server is long too.
       const server = servers[index % 2 ? Math.ceil(index / 2) % servers.length : 0];
       const owner = dice.pick(['seller', 'seller', 'merchant', 'email-only']);
       const goods = add({
@@ -82,12 +82,12 @@ export function createGoods(clock: Clock, ids: Ids, users: Users) {
     all: () => [...byNumber.values()],
     get: (number: string | undefined) => byNumber.get(number ?? ''),
 
-    /** Lists the goods anew. Every earlier number leads to the new one from then on. */
+    /** Lists the edited goods under a new number. From then on, every earlier number leads to it. */
     edit(goods: Goods, changes: Partial<Goods>): Goods {
       const version = goods.version + 1;
       const next = {
         ...goods,
-        // Goods without a discount have one price, which the detail of a PC game reads from this field.
+        // Goods without a discount have the same price in both fields. The detail of a PC game reads `originalPrice`.
         ...(goods.originalPrice === goods.price && { originalPrice: changes.price ?? goods.price }),
         ...changes,
         version,
@@ -115,7 +115,7 @@ export function createGoods(clock: Clock, ids: Ids, users: Users) {
       return undefined;
     },
 
-    /** The platform passes the goods or, with a remark, fails them. */
+    /** The platform approves the goods or, with a remark, rejects them. */
     review(goods: Goods, failRemark?: string) {
       goods.state = failRemark ? ShopState.Rejected : ShopState.Approved;
       goods.failRemark = failRemark;

@@ -2,7 +2,7 @@ import { type ChangeInfo, ShopState } from '#/core/api/goods/shopDetail';
 import { goodsTypesOf } from '#/sandbox/world/catalogue/lookups';
 import type { Listing } from '#/sandbox/world/goods/record';
 
-/** Two letters, 14 digits, a dash and 5 digits. It owes nothing to the clock, so tests can name it. */
+/** Two letters, 14 digits, a dash and 5 digits. The number does not depend on the clock, so tests can name it. */
 export const listingNumber = (prefix: string, serial: number) =>
   `${prefix}${20250318090000 + serial}-${10000 + ((serial * 7919) % 90000)}`;
 

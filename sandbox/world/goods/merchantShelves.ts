@@ -19,7 +19,7 @@ const SEEDS: OfferSeed[] = [
   { kind: Coupon, type: '点券', number: OFFERS.couponsOffShelf, unitsPerYuan: 102 },
 ];
 
-/** What only their merchant gets to see: offers that are off the shelf, over a page of each kind. */
+/** Seeds offers that only their merchant sees: they are off the shelf, over a page of each kind. */
 export function seedMerchantShelves({ add }: Offers) {
   const state = ShopState.OffShelf;
   for (const kind of [Receiving, Mall, Coupon] as const) {

@@ -27,7 +27,7 @@ export const toOwnReceiveOffer = (offer: Offer): ReceiveOffer => ({
   MaxQuantity: offer.most,
 });
 
-/** The same for one that sells. */
+/** The same for a mall offer. */
 export const toOwnMallOffer = (offer: Offer): MallOffer => ({
   ...ownFields(offer),
   ShopNumber: offer.number,

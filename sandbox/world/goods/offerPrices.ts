@@ -10,7 +10,7 @@ export const unitPriceOf = (offer: Offer, decimals = 4) => worthOf(offer, 1).rou
 /** The mall rounds up to the cent. */
 export const costOf = (offer: Offer, units: number) => worthOf(offer, units).round(2, Big.roundUp).toNumber();
 
-/** A shipper gets the nearest cent, decided on four decimals in floating point. */
+/** What a shipper is paid: cut after the fourth decimal, then rounded to the cent in floating point. */
 export const proceedsOf = (offer: Offer, units: number) =>
   Number(worthOf(offer, units).round(4, Big.roundDown).toNumber().toFixed(2));
 

@@ -19,7 +19,7 @@ import type { Users } from '#/sandbox/world/users';
 
 type OfferKind = OrderDealType.Mall | OrderDealType.Coupon | OrderDealType.Receiving;
 
-/** A merchant's standing offer to sell or to take game currency. Its stock and bounds count units. */
+/** A merchant's permanent offer to sell or to buy game currency. Its stock and limits count units. */
 export interface Offer extends Listing {
   kind: OfferKind;
   unit: string;
@@ -30,19 +30,19 @@ export interface Offer extends Listing {
   most: number;
   /** A quantity must be a multiple of it; 0 sets no rule. */
   step: number;
-  /** Customer service could deliver for the merchant, and does. */
+  /** Whether customer service can deliver for the merchant, and whether it does. */
   supportsTrusteeship: boolean;
   inTrusteeship: boolean;
-  /** What the merchant has filled in for that. */
+  /** The form that the merchant has filled in for customer service. */
   trusteeshipValues?: FormValue[];
   /** The one way in which a mall offer is delivered, when it names one. */
   tradeType?: string;
-  /** What a shipper may choose from. */
+  /** What a shipper can choose from. */
   tradeWays: string[];
   tradePlaces: string[];
   /** The public lists still show it though it has left the shelf. */
   lingers?: boolean;
-  /** What the platform has against the offer. */
+  /** Why the platform has rejected the offer or taken it down. */
   failRemark?: string;
 }
 
@@ -176,7 +176,7 @@ export function createOffers(clock: Clock, users: Users) {
     return post({ lastId, goodsTypeId: type.Id, ...details });
   }
 
-  /** What buyers and shippers can find of a goods type, wherever it is offered. */
+  /** The offers of a goods type that buyers and shippers can find, on whichever server. */
   const onShow = (goodsTypeId: string) =>
     offers.filter((offer) => isPublic(offer) && liesUnder(offer.goodsTypeId, goodsTypeId));
 
@@ -187,11 +187,11 @@ export function createOffers(clock: Clock, users: Users) {
     add,
     get: (number: string | undefined) => offers.find((offer) => offer.number === number),
 
-    /** What a merchant's own lists show, the newest first. */
+    /** A merchant's own offers, the newest first. */
     ofMerchant: (ownerId: string, kind: OfferKind) =>
       offers.filter((offer) => offer.ownerId === ownerId && offer.kind === kind).reverse(),
 
-    /** What a merchant does to the shelf shows in the public lists at once. */
+    /** Puts an offer on the shelf or takes it off. The public lists show this at once. */
     shelve(offer: Offer, isOnShelf: boolean) {
       offer.state = isOnShelf ? ShopState.Approved : ShopState.OffShelf;
       offer.lingers = false;
@@ -203,7 +203,10 @@ export function createOffers(clock: Clock, users: Users) {
 
     onShow,
 
-    /** What a list shows at a route node. It lags, as a cached list does: a changed offer is found out on buying. */
+    /**
+     * The offers that a list shows at a game, region or server. Like a cached list, it can be out of date: only an
+     * order reveals that an offer has changed.
+     */
     listed: (kind: OfferKind, lastId: string, goodsTypeId: string) =>
       onShow(goodsTypeId).filter(
         (offer) => offer.kind === kind && reaches(offer.lastId, offer.goodsTypeId, lastId),

@@ -6,7 +6,7 @@ import { GOODS } from '#/sandbox/world/goods/seeds';
 
 const FULL_PAGE = 20;
 
-/** What only the owners of goods get to see: times that run out, and shelves of a size that paging cares about. */
+/** Seeds what only sellers see of their own goods: times that run out, and lists long enough to test paging. */
 export function seedOwnShelves({ add, get }: GoodsShelf, clock: Clock) {
   const age = (number: string, days: number) =>
     Object.assign(get(number) ?? {}, { createdAt: clock.ago(days, 'day') });

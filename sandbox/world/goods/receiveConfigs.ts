@@ -12,7 +12,7 @@ const keyOf = (offer: Offer): ReceiveConfigKey => ({
 const isSame = (a: ReceiveConfigKey, b: ReceiveConfigKey) =>
   a.GameId === b.GameId && a.GoodsType === b.GoodsType;
 
-/** How each merchant takes the goods of a game: the terms of all its receiving offers there. */
+/** How each merchant receives the goods of a game: the terms of all its receiving offers there. */
 export function createReceiveConfigs(offers: Offers, users: Users) {
   const configs = new Map<string, ReceiveConfig[]>();
   const of = (merchantId: string) => configs.get(merchantId) ?? [];

@@ -5,11 +5,11 @@ import { nodeNamed } from '#/sandbox/world/catalogue/lookups';
 import { OFFERS, type OfferSeed, type Offers } from '#/sandbox/world/goods/offers';
 import type { Users } from '#/sandbox/world/users';
 
-/** A server whose coins more merchants want than fit on a page. Its coins can be had nowhere else. */
+/** A server with more receiving offers than fit on a page. No server is joined to it, so no other lists its offers. */
 const BUSY_SERVER = nodeNamed(GAMES.flagship, '北国风光');
 const SIZE = 27;
 
-/** The first have something special. */
+/** The first offers are special cases. */
 const SPECIAL: Omit<OfferSeed, 'kind'>[] = [
   { least: 100, most: 5000 },
   { stock: 200 },

@@ -4,7 +4,7 @@ import type { ShopState, VerificationReport } from '#/core/api/goods/shopDetail'
 /** What goods and merchants' offers have in common. */
 export interface Listing {
   number: string;
-  /** Whoever listed it; for a receiving offer that is the one who pays. */
+  /** The user who listed it. For a receiving offer, that is the one who pays. */
   ownerId: string;
   title: string;
   /** The server, or the game when it is valid everywhere. */
@@ -13,7 +13,7 @@ export interface Listing {
   goodsTypeId: string;
   state: ShopState;
   stock: number;
-  /** An edit lists the thing anew; this is the new number. */
+  /** The new number, once an edit has listed it anew. */
   replacedBy?: string;
   createdAt: string;
 }
@@ -40,14 +40,14 @@ export interface Goods extends Listing {
   timesSold?: number;
   /** Only a buyer who knows it may order. */
   buyPassword?: string;
-  /** Game coins that name a buyer's form of their own. */
+  /** The form type of game coins that have their own form for the buyer. */
   buyFormType?: number;
   pinned?: boolean;
-  /** While it lasts, the goods are on top of the lists. */
+  /** Until then, the goods are on top of the lists. */
   toppedUntil?: string;
-  /** What the seller's own list says, when it lags behind the stock. */
+  /** The stock that the seller's own list shows, when it lags behind. */
   listedStock?: number;
-  /** What the platform had against the goods. */
+  /** Why the platform has rejected the goods or taken them down. */
   failRemark?: string;
   roleName?: string;
   autoSend?: boolean;

@@ -32,7 +32,10 @@ const ORDERS: Record<GoodsSortType, Order> = {
   ),
 };
 
-/** Whether something listed under `listedId` can be had at a route node: there, everywhere or on a joined server. */
+/**
+ * Whether something listed under `listedId` is available at the region or server `lastId`. It must be listed there, for
+ * the whole game, or on a joined server.
+ */
 export function reaches(listedId: string, goodsTypeId: string, lastId: string) {
   const joined = interworkingOf(lastId, goodsTypeId)?.servers ?? [];
   return (

@@ -8,7 +8,7 @@ import { COIN_BUY_FORM_TYPE } from '#/sandbox/world/forms/forms';
 import { listingNumber } from '#/sandbox/world/goods/listing';
 import type { Goods } from '#/sandbox/world/goods/record';
 
-/** Whatever a seed leaves unsaid is invented to suit its goods type. */
+/** Fields that a seed leaves out are invented to suit its goods type. */
 export interface GoodsSeed extends Partial<Goods> {
   game: CatalogueGame;
   /** The name of a goods type or a child type. */
@@ -152,12 +152,12 @@ const NAMED = {
   firstCharge: topUp('首充', 45),
   renewal: topUp('续充', 68),
   topUp: topUp('代充', 85),
-  /** Its buyer fills a form of its own. */
+  /** Its buyer fills in a form that other coins don't have. */
   ownFormCoins: seed('JS', crossServer, '游戏币', {
     dealType: Deal.ServiceDelivery,
     buyFormType: COIN_BUY_FORM_TYPE,
   }),
-  /** Takes the purchase password 668899 and can be transferred; of the other spelling of "account". */
+  /** Takes the purchase password 668899 and can be transferred. Its goods type has the property `AccountVariant`. */
   assignedTransferable: seed('ZH', mobileFlagship, '收藏号', {
     price: 600,
     buyPassword: '668899',
@@ -217,7 +217,7 @@ export const GOODS = Object.fromEntries(
   Object.entries(NAMED).map(([name, { number }]) => [name, number]),
 ) as Record<keyof typeof NAMED, string>;
 
-/** How many goods a type lists. The flagship's are the edges of paging; elsewhere a handful will do. */
+/** How many goods a type lists. The flagship's counts are for tests of paging; elsewhere a few are enough. */
 export function shelfSize(game: CatalogueGame, type: string) {
   const edges: Record<string, number> = { 账号: 45, 游戏币: 40, 装备: 20, 坐骑: 0 };
   if (game === flagship) return edges[type] ?? 6;

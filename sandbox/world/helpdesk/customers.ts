@@ -5,7 +5,7 @@ import type { User } from '#/sandbox/world/users';
 export function createCustomers(ids: Ids) {
   const visitors = new Map<string, Customer>();
 
-  /** The sign is there for clients that forget to encode a name. */
+  /** The "#" in the name is there for clients that forget to encode it. */
   const ofUser = ({ id, nickname, userName }: User): Customer => ({
     id: `customer-${id}`,
     name: `${nickname || userName}#${id.slice(-4)}`,
@@ -22,7 +22,7 @@ export function createCustomers(ids: Ids) {
   return {
     ofUser,
 
-    /** Whoever is logged in is themselves. A visitor is known by the id that they were given before. */
+    /** The logged-in user, or else the visitor with this former id, or else a new visitor. */
     visiting: (user: User | undefined, formerId: string | undefined) =>
       user ? ofUser(user) : (visitors.get(formerId ?? '') ?? newVisitor()),
   };

@@ -17,7 +17,7 @@ export const SERVICE_HUB = 'service';
 
 const PAGE_SIZE = 20;
 
-/** How the list of consultations words what is no text. */
+/** What the list of consultations shows for a message that is no text. */
 const PREVIEWS: Partial<Record<ServiceContentType, string>> = {
   [ServiceContentType.Image]: '[图片]',
   [ServiceContentType.Video]: '[视频]',
@@ -27,7 +27,7 @@ const PREVIEWS: Partial<Record<ServiceContentType, string>> = {
 export const previewOf = (message: ServiceChatMessage | undefined) =>
   (message && PREVIEWS[message.ContentType]) ?? message?.Content ?? '';
 
-/** As whom the hub names somebody's connections. */
+/** The caller behind a customer's hub connections: the user, or else the visitor. */
 export const callerOf = ({ id, userId }: Customer) => ({ id: userId ?? id });
 
 /** The dialogs of customer service, and its side of their hub. */
@@ -56,14 +56,14 @@ export function createServiceDialogs(
     ...message,
   });
 
-  const linesOf = (dialog: ServiceDialog) =>
+  const connectionsOf = (dialog: ServiceDialog) =>
     connections
       .of(SERVICE_HUB, callerOf(dialog.customer).id)
       .filter(({ query }) => query.dialogId === dialog.id);
 
-  /** Sends what is not part of the history. */
+  /** Sends a message without adding it to the history. */
   function tell(dialog: ServiceDialog, message: Partial<ServiceChatMessage>) {
-    for (const line of linesOf(dialog)) line.send('message', complete(dialog, message));
+    for (const connection of connectionsOf(dialog)) connection.send('message', complete(dialog, message));
   }
 
   /** Adds a message to the history without telling anybody. */
@@ -81,12 +81,12 @@ export function createServiceDialogs(
   return {
     tell,
     record,
-    linesOf,
+    connectionsOf,
     get: (id: string | undefined) => dialogs.find((dialog) => dialog.id === id),
-    /** Those with the latest news first. */
+    /** The last active first. */
     all: () => dialogs.toReversed().sort((one, other) => other.lastActiveAt.localeCompare(one.lastActiveAt)),
 
-    /** The customer's open dialog about the goods, or their general one; a new one once it has ended. */
+    /** Returns the customer's open dialog about these goods, or opens one. Without `goodsNum` it is the general one. */
     open(customer: Customer, appId: string, goodsNum = ''): ServiceDialog {
       const held = dialogs.find(
         (dialog) =>
@@ -123,7 +123,7 @@ export function createServiceDialogs(
       push.send(customer.userId, 11, { goodNum: goodsNum, Content: previewOf(stored) });
     },
 
-    /** The messages before a numbered one, or the latest, as one list. */
+    /** Sends the messages before a numbered one, or the latest, as one list. */
     sendHistory(dialog: ServiceDialog, before: string | undefined, size = PAGE_SIZE) {
       const end = before ? Number(before) - 1 : dialog.messages.length;
       const page = dialog.messages.slice(Math.max(0, end - size), end);

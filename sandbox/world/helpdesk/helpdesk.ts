@@ -11,10 +11,10 @@ import { AGENT, AGENT_CARD, ROBOT_CARD } from '#/sandbox/world/helpdesk/staff';
 import type { Ids } from '#/sandbox/world/ids';
 import type { createPush } from '#/sandbox/world/push';
 
-/** The people of the last one have gone home. */
+/** The agents for this topic are off duty. */
 const CLOSED_BUSINESS = 'business-4';
 
-/** What the general chat offers. About goods, a person answers without a question. */
+/** The topics that the general chat offers. In a chat about goods, an agent answers without one. */
 const BUSINESS_TYPES: BusinessTypeOption[] = [
   { Id: 'business-1', BusinessName: '订单与发货' },
   { Id: 'business-2', BusinessName: '账号与安全' },
@@ -49,7 +49,7 @@ export function createHelpdesk(
       AdditionContent: JSON.stringify({ number: dialog.ahead }),
     });
 
-  /** Moves a waiting customer on, at last to a person. */
+  /** Moves a waiting customer up by one place, and finally to an agent. */
   function advance(dialog: ServiceDialog) {
     if (dialog.stage !== 'queue') return;
     dialog.ahead -= 1;
@@ -74,7 +74,7 @@ export function createHelpdesk(
 
     businessTypes: (appId: string) => (appId === ServiceApp.General ? BUSINESS_TYPES : []),
 
-    /** The customer has opened the chat, or asks for its latest messages. */
+    /** Call when the customer opens the chat, or asks for its latest messages. */
     join(dialog: ServiceDialog) {
       if (dialog.messages.length === 0) dialogs.record(dialog, welcome(dialog));
       dialogs.sendHistory(dialog, undefined);
@@ -94,7 +94,7 @@ export function createHelpdesk(
       return undefined;
     },
 
-    /** An agent writes. Whatever the customer had written has been read by then. */
+    /** Sends an agent's message. By then, what the customer has written counts as read. */
     reply(dialog: ServiceDialog, Content: string) {
       if (dialog.messages.some(({ SenderType }) => SenderType === ServiceSender.User))
         dialogs.markRead(dialog);

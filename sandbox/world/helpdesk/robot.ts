@@ -9,7 +9,7 @@ type Reply = Partial<ServiceChatMessage>;
 
 interface Topic {
   question: string;
-  /** Any of them in what the customer writes brings the answer. */
+  /** The reply is sent if the customer's text contains any of them. */
   words: string[];
   reply: Reply;
 }
@@ -28,7 +28,7 @@ const final = (Pid: string, Content: string): Reply => ({
   AdditionContent: JSON.stringify({ Pid, RelatedQuestion: {} }),
 });
 
-/** The app looks for the endings of photographs; the picture itself ignores what follows its address. */
+/** The app recognises photographs by their file extension. The picture's host ignores the query. */
 const photograph = (page: number) => `https:${pictures.screenshot('guide', page)}?as=guide.png`;
 
 const TOPICS: Topic[] = [
@@ -80,7 +80,7 @@ export const welcome = ({ goodsNum }: ServiceDialog): Reply => ({
     : leading('您好，我是智能客服小维[/smile]，您可能想了解：', rebinding, shipping, refunding)),
 });
 
-/** What the number stands for in the robot's last list of questions. */
+/** The question with that number in the robot's last list of questions. Returns any other text as it is. */
 function questionNumbered(number: string, { messages }: ServiceDialog) {
   for (const { AdditionContent } of messages.toReversed()) {
     const { RelatedQuestion } = JSON.parse(AdditionContent || '{}') ?? {};
@@ -102,7 +102,7 @@ export function answerTo(text: string, dialog: ServiceDialog): Reply {
   return { ...ROBOT, ...(topic?.reply ?? unknown) };
 }
 
-/** What the customer may be about to ask. */
+/** Suggests questions that contain what the customer is typing. */
 export function tipsFor(text: string): Reply {
   const typed = text.trim();
   const list = TOPICS.filter(({ question }) => typed && question.includes(typed)).map(

@@ -7,7 +7,7 @@ import {
 } from '#/core/api/consult/serviceChat';
 import { pictures } from '#/sandbox/art/pictures';
 
-/** How each of them signs a message. */
+/** The fields by which the robot and the agent sign their messages. */
 export const ROBOT: Partial<ServiceChatMessage> = {
   AppType: ServiceAppType.Robot,
   ServiceType: ServiceType.Robot,

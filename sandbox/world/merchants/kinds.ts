@@ -8,11 +8,11 @@ export interface MerchantKind {
   icon: string;
   /** In yuan. */
   deposit: number;
-  /** The deals of this kind alone. The other kinds share the rest. */
+  /** The deal type that only this kind of merchant handles. Kinds without one share the rest. */
   dealType?: OrderDealType;
-  /** An application is looked at once its deposit has been paid. */
+  /** The platform reviews an application once its deposit has been paid. */
   isReviewed?: boolean;
-  /** It buys accounts, and greets whoever writes to it first. */
+  /** It buys accounts, and sends a greeting in each new chat. */
   isRecycler?: boolean;
 }
 

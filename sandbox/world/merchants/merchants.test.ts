@@ -36,7 +36,7 @@ function applyAsBuyer(merchantType: number) {
   return { ...world, buyer, second, merchant: granted(merchants.get(buyer, merchantType)) };
 }
 
-test('a paid deposit makes a merchant, once, and comes back to who has left, who can apply again', () => {
+test('a paid deposit makes a merchant, once; a merchant who leaves gets it back and can apply again', () => {
   const { merchants, payments, funds, buyer, second, merchant, ...world } = applyAsBuyer(
     MerchantType.Receiving,
   );
@@ -56,7 +56,7 @@ test('a paid deposit makes a merchant, once, and comes back to who has left, who
   expect(merchants.of(buyer.id)).toMatchObject([{ status: Status.DepositPaid }]);
 });
 
-test('a kind that is reviewed makes a merchant only of who is approved', () => {
+test('a user becomes a merchant of a reviewed kind only once approved', () => {
   const { merchants, buyer, merchant } = applyAsBuyer(ACCOUNT_MERCHANT);
   expect([merchant.status, merchants.isMerchant(buyer.id)]).toEqual([Status.Waiting, false]);
   merchants.approve(merchant);
@@ -64,7 +64,7 @@ test('a kind that is reviewed makes a merchant only of who is approved', () => {
   expect(merchants.reject(merchant, '')).toBeInstanceOf(Refusal);
 });
 
-test('only a recycle merchant greets whoever opens a chat', () => {
+test('only a recycle merchant sends a greeting in a new chat', () => {
   const { users, merchants, chats } = createWorld();
   const bodies = ['trader', 'merchant'].map((handle) => {
     const sellerId = users.named(handle).id;

@@ -86,7 +86,7 @@ export function createMerchants(clock: Clock, ids: Ids, { funds, payments, order
       return merchant && isHeld(merchant) ? merchant : undefined;
     },
 
-    /** What a recycle merchant says in a chat that has just been opened. */
+    /** Posts a recycle merchant's greeting in a chat that has just been opened. */
     greet(group: Group, merchantId: string) {
       const greeting = of(merchantId).find(
         (merchant) => isHeld(merchant) && merchant.kind.isRecycler,
@@ -94,14 +94,14 @@ export function createMerchants(clock: Clock, ids: Ids, { funds, payments, order
       if (greeting) chats.post(group, merchantId, said(greeting));
     },
 
-    /** The application counts once it has been paid for. */
+    /** Returns the payment for an application, which takes effect once it has been paid. */
     requestApplication(user: User, application: MerchantApplication) {
       const { merchantName, logoImgUrl, ranges, ReturnUrl } = application;
       const kind = kindOf(Number(application.merchantType));
       if (!kind) return refuse('暂不支持申请此类商家');
       if (kind.code === MerchantType.Mall && ranges.length === 0) return refuse('请至少选择一个经营类目');
       const former = () => get(user, kind.code);
-      // Whoever has left can come back, also before having seen that they have left.
+      // A merchant who has left can apply again, even before having acknowledged the exit.
       const obstacle = () =>
         (former()?.status ?? Status.Exited) === Status.Exited
           ? undefined
@@ -135,7 +135,7 @@ export function createMerchants(clock: Clock, ids: Ids, { funds, payments, order
       return remove(merchant);
     },
 
-    /** A deposit below what the kind asks for can be topped up, and so can any other. */
+    /** Any deposit can be topped up, not only one below what the kind asks for. */
     requestDeposit(merchant: Merchant, amount: number, returnUrl = '') {
       if (!(amount >= 1)) return refuse('补交金额有误');
       return payments.request({
@@ -165,7 +165,10 @@ export function createMerchants(clock: Clock, ids: Ids, { funds, payments, order
       return undefined;
     },
 
-    /** After a refusal the user can go on or apply again; whoever has left can apply anew. */
+    /**
+     * Call when the user has seen a decision. A merchant who was not allowed to leave stays a merchant. A user who was
+     * refused as a merchant, or has left, can apply again.
+     */
     acknowledge(merchant: Merchant) {
       merchant.news.leaving = false;
       if (merchant.status === Status.ExitRefused) merchant.status = Status.DepositPaid;

@@ -8,7 +8,7 @@ export interface MerchantCategory {
   id: string;
   lastId: string;
   goodsTypeId: string;
-  /** In yuan, and never paid back. */
+  /** In yuan. Paid back only if the application is refused or withdrawn. */
   serviceFee: number;
 }
 
@@ -21,7 +21,7 @@ export interface RequestedCategory extends MerchantCategory {
 export interface Merchant {
   userId: string;
   kind: MerchantKind;
-  /** Never one of those that only the list of kinds tells apart. */
+  /** Never `Open`, `Resting` or `Suspended`, which only the list of kinds shows. */
   status: MerchantCertStatus;
   /** Why the last application, to join or to leave, was refused. */
   remark: string;
@@ -36,7 +36,7 @@ export interface Merchant {
   expiresOn: string;
   categories: MerchantCategory[];
   requested: RequestedCategory[];
-  /** What has been decided and not been seen yet. */
+  /** Which decisions the merchant has not seen yet. */
   news: { leaving: boolean; categories: boolean };
 }
 
@@ -53,6 +53,6 @@ const SHOWN = {
   [OpenStatus.Suspended]: Status.Suspended,
 };
 
-/** As the list of kinds tells it. */
+/** The status in the list of kinds, which also tells whether an active merchant is open. */
 export const listedStatus = ({ status, openStatus }: Merchant) =>
   status === Status.DepositPaid ? SHOWN[openStatus] : status;

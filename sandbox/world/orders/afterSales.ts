@@ -31,7 +31,7 @@ export function createAfterSales(clock: Clock, chats: Chats) {
     all: (): readonly AfterSaleCase[] => cases,
     get: (id: string | undefined) => cases.find((each) => each.id === id),
 
-    /** Opens a case with its chat groups. An order has one open case at most, and none before it has ended. */
+    /** Opens a case with its chat groups. Refuses if the order has not ended, or if it already has an open case. */
     apply(order: Order, applicantId: string, description: string, pictures: string[] = []) {
       if (!ENDED.includes(order.status) || !order.paidAt) return refuse('当前订单不能申请售后');
       if (ofOrder(order.id)?.state === '等待处理') return refuse('该订单已有处理中的售后');
@@ -68,7 +68,7 @@ export function createAfterSales(clock: Clock, chats: Chats) {
     end(ended: AfterSaleCase, state: Exclude<AfterSaleCase['state'], '等待处理'>) {
       if (ended.state !== '等待处理') return refuse('该售后已处理');
       ended.state = state;
-      // Buyer and seller may go on talking.
+      // The shared group stays open, so that buyer and seller can go on talking.
       const [shared, ...withService] = chats.about(ChatBusiness.AfterSale, ended.id);
       if (shared) chats.notify(shared, { OrderId: ended.order.id, State: state });
       withService.forEach(chats.close);

@@ -10,7 +10,9 @@ import { type Orders, orderDealTypeOf } from '#/sandbox/world/orders/orders';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import type { Users } from '#/sandbox/world/users';
 
-/** A request of the demo buyer's. Its goods and price are its own, or those of the order that it has become. */
+/**
+ * A price reduction that the demo buyer asked for. Goods and price are given here, or come from the resulting order.
+ */
 type BidSeed = { status: Status; count?: number; days?: number; reason?: string; refunded?: boolean } & (
   | { goods: string; offered: number }
   | { accepted: string }

@@ -48,7 +48,7 @@ test.each([
   ['reject', Status.Failed],
   ['recall', Status.Withdrawn],
   ['lapse', Status.Failed],
-] as const)('%s gives a paid request its money back, once', (ending, status) => {
+] as const)('%s refunds a paid request, once', (ending, status) => {
   const { bids, bid, pay, clock, diamonds } = bidding();
   pay();
   if (ending === 'lapse') clock.advance(30, 'day');

@@ -16,11 +16,11 @@ type PricedOrder = NewOrder & Pick<Order, 'price' | 'fee'>;
 /** A price-reduction request. It is paid in advance, and takes no stock until the seller agrees. */
 export interface Bid {
   id: string;
-  /** What it becomes when the seller agrees. */
+  /** The order that it becomes when the seller agrees. */
   order: PricedOrder & { id: string };
   status: Status;
   createdAt: string;
-  /** How long it stands. */
+  /** How many days it is valid. */
   days: number;
   expiresAt: string;
   /** Why it has failed. */
@@ -33,11 +33,11 @@ export const bidIds = (serial: number) => ({
   orderId: `JD${20250318000000 + serial}`,
 });
 
-/** Every operation answers a refusal when the request is in no state for it, and else nothing. */
+/** Every operation returns a refusal if the request's status does not allow it, and else `undefined`. */
 export function createBids(clock: Clock, ids: Ids, funds: Funds, payments: Payments, orders: Orders) {
   const bids: Bid[] = [];
 
-  /** Ends a request, and gives back what has been paid for it. */
+  /** Ends a request, and refunds what has been paid for it. */
   function end(bid: Bid, status: Status.Withdrawn | Status.Failed, reason: string) {
     const { buyerId, price, fee } = bid.order;
     if (bid.status === Status.AwaitingSeller) {
@@ -50,7 +50,7 @@ export function createBids(clock: Clock, ids: Ids, funds: Funds, payments: Payme
     return undefined;
   }
 
-  /** Nothing runs in the background: time takes effect when a request is looked at. */
+  /** Nothing runs in the background: a time limit takes effect when the request is read. */
   function current(bid: Bid) {
     const isOpen = bid.status === Status.Unpaid || bid.status === Status.AwaitingSeller;
     if (isOpen && !clock.now().isBefore(bid.expiresAt)) {
@@ -74,7 +74,7 @@ export function createBids(clock: Clock, ids: Ids, funds: Funds, payments: Payme
     all,
     /** Files a request as it is given. No money moves. */
     file: (bid: Bid) => void bids.push(bid),
-    /** Those that are paid, and that the seller can still answer. */
+    /** Paid requests that the seller can still answer. */
     awaiting: (sellerId: string) =>
       all().filter(({ order, status }) => order.sellerId === sellerId && status === Status.AwaitingSeller),
 
@@ -88,7 +88,7 @@ export function createBids(clock: Clock, ids: Ids, funds: Funds, payments: Payme
       return bid;
     },
 
-    /** The pay parameters of an unpaid request. Of several pay orders made from them, one can be paid. */
+    /** The pay parameters of an unpaid request. Of several pay orders made from them, only one can be paid. */
     requestPayment: (bid: Bid, returnUrl: string) =>
       unlessPaid(bid) ??
       payments.request({
@@ -107,7 +107,7 @@ export function createBids(clock: Clock, ids: Ids, funds: Funds, payments: Payme
       const order = orders.create(bid.order);
       if (order instanceof Refusal) return order;
       bid.status = Status.Accepted;
-      return orders.notePaid(order);
+      return orders.markPaid(order);
     }),
     reject: from(Status.AwaitingSeller, (bid) => end(bid, Status.Failed, '卖家未同意降价')),
     recall: from(Status.AwaitingSeller, (bid) => end(bid, Status.Withdrawn, '买家撤销求降价')),

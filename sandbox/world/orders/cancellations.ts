@@ -11,7 +11,7 @@ import type { Order } from '#/sandbox/world/orders/record';
 export function createCancellations(ids: Ids, orders: Orders, chats: Chats) {
   const requests: { id: string; order: Order; reason: string }[] = [];
 
-  /** Files a request, and gives the `Content` of its card. */
+  /** Files a request, and returns the `Content` of its card. */
   function card(order: Order, reason: string) {
     const Id = ids.guid('cancel request');
     requests.push({ id: Id, order, reason });

@@ -5,7 +5,7 @@ import { FIRST_CHARGE_ACCOUNTS } from '#/sandbox/world/firstChargeAccounts';
 import { formOf } from '#/sandbox/world/forms/forms';
 import type { Order } from '#/sandbox/world/orders/record';
 
-/** What the seeded first charges delivered. */
+/** The account that the seeded first charges delivered. */
 const SEEDED: FirstChargeAccount = {
   GameAccount: FIRST_CHARGE_ACCOUNTS.renewable,
   PassWord: 'Xy#2025chun',
@@ -18,7 +18,7 @@ const DELIVERED = [OrderStatus.Shipped, OrderStatus.Completed, OrderStatus.Partl
 export const deliveredAccountOf = ({ deliveredAccount, status }: Order) =>
   deliveredAccount ?? (DELIVERED.includes(status) ? SEEDED : null);
 
-/** The account also enters the order's account form, where a repeat charge looks for it. */
+/** Stores the delivered account. It also goes into the order's account form, where a renewal looks for it. */
 export function recordDelivery(order: Order, account: FirstChargeAccount) {
   const field = formOf(FormObjectType.Account).find(
     (each) => each.SpecialAttribute === SpecialAttribute.GameAccount,

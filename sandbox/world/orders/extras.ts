@@ -5,9 +5,9 @@ import { ChargeType, type CollectionFeeRule, PERCENT_FEE } from '#/core/api/orde
 import { SERVICES_WITH_FORM } from '#/sandbox/world/forms/forms';
 import type { Goods } from '#/sandbox/world/goods/record';
 
-// What a trade costs its parties: what a buyer can add to the order, and the platform's fee on the sale.
+// What a trade costs: the services that a buyer can add to the order, and the platform's fee on the sale.
 
-/** The platform cuts a fee after its fourth decimal, and then writes the stored number with two. */
+/** The platform cuts a fee after its fourth decimal, and then rounds it to two. */
 const toFee = (exact: Big) => Number(exact.round(4, Big.roundDown).toNumber().toFixed(2));
 
 const percentOf = (amount: number, percent: number) => Big(amount).times(percent).div(100);
@@ -44,12 +44,12 @@ export const isTransferable = ({ guarantees }: Goods) => guarantees.includes(Goo
 
 export const transferFee = (amount: number) => Math.max(toFee(percentOf(amount, 1)), 5);
 
-/** Of the charges on a sale, those for goods that the seller delivers. */
+/** The charges for goods that the seller delivers. */
 const OWN_DELIVERY = [ChargeType.SellerDelivery, ChargeType.SellerDirect];
 
 /**
- * What a seller pays of the price. What they add to the sale is free: a form asks for the fee when the price changes,
- * and what it has announced must still hold.
+ * The seller's fee on the price. What sellers add to the sale is free. A form loads the fee only when the price
+ * changes, and the shown fee must stay right.
  */
 export const saleFee = (amount: number, charge: ChargeType) =>
   toFee(percentOf(amount, OWN_DELIVERY.includes(charge) ? 6 : 5));

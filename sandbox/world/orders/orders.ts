@@ -42,7 +42,7 @@ export const orderDealTypeOf = (goods: Goods) => DEAL_TYPES[goods.dealType];
 
 export type NewOrder = Pick<Order, 'dealType' | 'buyerId' | 'sellerId' | 'lines'> & Partial<Order>;
 
-/** Every operation answers a refusal when the order is in no state for it, and else nothing. */
+/** Every operation returns a refusal if the order's status does not allow it, and else `undefined`. */
 export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Payments, chats: Chats) {
   const orders = new Map<string, Order>();
 
@@ -74,8 +74,8 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
     return order;
   }
 
-  /** Both parties read of it, in the progress and in their chat. */
-  function note(order: Order, text: string) {
+  /** Adds a step to the order's progress, and a notice to the chat of both parties. */
+  function announce(order: Order, text: string) {
     order.progress.unshift({ text, at: clock.stamp() });
     const shared = sharedGroupOf(order);
     if (shared) chats.post(shared, undefined, notice(text));
@@ -85,26 +85,26 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
     order.status = status;
     order.remark = remark;
     order.autoConfirmAt = undefined;
-    note(order, stepText(status));
+    announce(order, stepText(status));
     if (ENDED.includes(status)) groupsOf(order).forEach(chats.close);
     return undefined;
   }
 
-  function noteExtras(order: Order, extras: NonNullable<Order['extras']>) {
+  function recordExtras(order: Order, extras: NonNullable<Order['extras']>) {
     const bought = extras.map(({ name, amount }) => `${name} ¥${amount.toFixed(2)}`).join('，');
     order.progress.unshift({ text: `买家已购买${bought}`, at: clock.stamp() });
   }
 
-  /** Of an unpaid order: the buyer's money is there. */
-  function notePaid(order: Order) {
+  /** Marks an unpaid order as paid. */
+  function markPaid(order: Order) {
     order.paidAt = clock.stamp();
-    if (order.extras?.length) noteExtras(order, order.extras);
+    if (order.extras?.length) recordExtras(order, order.extras);
     return enter(order, Status.Paid);
   }
 
   const isPaidAndOpen = ({ status }: Order) => isUnderWay(status) || status === Status.Shipped;
 
-  /** Merchants pay for what they receive out of their balance. */
+  /** Merchants pay for what they receive out of their balance, so they are refunded there. */
   function refund(order: Order, amount: number, reason: string) {
     if (amount <= 0) return;
     const purse = order.dealType === OrderDealType.Receiving ? 'balance' : 'diamonds';
@@ -136,7 +136,7 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
     return enter(order, Status.PartlyCompleted);
   }
 
-  /** Nothing runs in the background: time takes effect when an order is looked at. */
+  /** Nothing runs in the background: a time limit takes effect when the order is read. */
   function current(order: Order) {
     if (order.autoConfirmAt && !clock.now().isBefore(order.autoConfirmAt)) complete(order);
     return order;
@@ -162,13 +162,13 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
     /** Newest first. */
     all,
     sharedGroupOf,
-    note,
-    notePaid,
+    announce,
+    markPaid,
 
-    /** The buyer has paid for something more. */
+    /** Adds something that the buyer has paid for later. */
     addExtra(order: Order, extra: { name: string; amount: number }) {
       order.fee = sum(order.fee, extra.amount);
-      noteExtras(order, [extra]);
+      recordExtras(order, [extra]);
     },
 
     complete,
@@ -197,7 +197,7 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
       return file(details);
     },
 
-    /** The pay parameters of an unpaid order. Of several pay orders made from them, one can be paid. */
+    /** The pay parameters of an unpaid order. Of several pay orders made from them, only one can be paid. */
     requestPayment: (order: Order, returnUrl: string) =>
       unlessUnpaid(order) ??
       payments.request({
@@ -207,7 +207,7 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
         businessId: order.id,
         returnUrl,
         obstacle: () => unlessUnpaid(order),
-        onPaid: () => notePaid(order),
+        onPaid: () => markPaid(order),
       }),
 
     /** Moves a paid order to a status in which no money moves: review, verification, a request to cancel. */
@@ -229,7 +229,7 @@ export function createOrders(clock: Clock, ids: Ids, funds: Funds, payments: Pay
     confirmReceipt: (order: Order) =>
       [Status.Shipped, Status.ServiceIntervening].includes(order.status) ? complete(order) : wrongState(),
 
-    /** Puts the stock back, and gives the buyer the money and the red packet. */
+    /** Puts the stock back, and returns the buyer's money and red packet. */
     cancel(order: Order, reason = '') {
       if (ENDED.includes(order.status)) return wrongState();
       for (const { listing, count } of order.lines) listing.stock += count;

@@ -11,7 +11,7 @@ export interface OrderLine {
   /** Pieces of goods, or units of an offer. */
   count: number;
   unitPrice: number;
-  /** Goes out with the line as it stands. */
+  /** Fields that are sent with the line as they are. */
   shown?: Partial<OrderGoodsLine>;
 }
 
@@ -23,14 +23,14 @@ export interface Order {
   buyerId: string;
   sellerId: string;
   lines: OrderLine[];
-  /** The goods amount, of which the seller gets what the platform's fee leaves. */
+  /** The price of the goods, which the seller gets less the platform's fee. */
   price: number;
   /** Insurance and services that the buyer pays on top. */
   fee: number;
   /** What makes up the fee, where that is known. */
   extras?: { name: string; amount: number }[];
   redPacket: number;
-  /** The red packet itself, which a cancellation sets free. */
+  /** The red packet itself, which can be used again after a cancellation. */
   packet?: RedPacket;
   createdAt: string;
   paidAt?: string;
@@ -43,7 +43,7 @@ export interface Order {
   refunds: { amount: number; reason: string; at: string }[];
   /** What was filled in, by the form's object type. */
   forms: Record<number, { FldId?: string; FldValue?: string }[]>;
-  /** `offered`: what the seller has added to the goods, which becomes `seller` once the order is told. */
+  /** `offered` has the seller's uploads for the goods. They become `seller` once the app reports them for the order. */
   screenshots: { service: string[]; seller: string[]; offered?: string[] };
   /** The seller's screenshots of the delivery. */
   proofs?: string[];
@@ -53,9 +53,9 @@ export interface Order {
   /** When the buyer applied for the trade certificate. */
   certifiedAt?: string;
   commentedBy: CurrentRole[];
-  /** What each side said of the agent, and then of the other side. */
+  /** How each side rated the agent, and then the other side. */
   evaluations?: Partial<Record<CurrentRole, { StarsCount: number; Remark: string }[]>>;
-  /** Facts that no operation of the world depends on. They go out as they stand, over anything derived. */
+  /** Fields that are sent as they are, in place of derived ones. */
   shown: Partial<OrderRecord>;
 }
 

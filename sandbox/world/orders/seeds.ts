@@ -5,7 +5,7 @@ import { GOODS } from '#/sandbox/world/goods/seeds';
 import { type AfterSales, caseId } from '#/sandbox/world/orders/afterSales';
 import { orderDealTypeOf } from '#/sandbox/world/orders/orders';
 import { orderId } from '#/sandbox/world/orders/record';
-import { type OrderSeed, type Stagehands, stageOrder } from '#/sandbox/world/orders/staging';
+import { type OrderSeed, type StagingWorld, stageOrder } from '#/sandbox/world/orders/staging';
 
 let serial = 0;
 const order = (dealType: Deal, status: Status, details?: Partial<OrderSeed>) => ({
@@ -83,17 +83,17 @@ export const ORDERS = Object.fromEntries(Object.entries(NAMED).map(([name, { id 
   string
 >;
 
-/** The ids of the after-sale cases of the three orders named for them. */
+/** The ids of the after-sale cases, in the orders named `afterSale…`. */
 export const CASES = { open: caseId(1), resolved: caseId(2), withdrawn: caseId(3) };
 
-/** How many finished orders a buyer has in this year and each one before: the edges of paging by year. */
+/** How many finished orders a buyer has in each year, this year first. The numbers suit tests of paging by year. */
 const HISTORIES = [
   { buyer: 'buyer', seller: 'seller', years: [0, 8, 23] },
   { buyer: 'email-only', seller: 'merchant', years: [5, 0, 45] },
   { buyer: 'unbound', seller: 'merchant', years: [0, 0, 0, 20] },
 ];
 
-function seedHistories(world: Stagehands) {
+function seedHistories(world: StagingWorld) {
   const shelf = world.goods.onSale();
   for (const { years, ...parties } of HISTORIES) {
     const dice = diceFor(parties.buyer);
@@ -111,7 +111,7 @@ function seedHistories(world: Stagehands) {
   }
 }
 
-export function seedOrders(world: Stagehands, afterSales: AfterSales) {
+export function seedOrders(world: StagingWorld, afterSales: AfterSales) {
   seedHistories(world);
   for (const [index, seed] of Object.values(NAMED).entries()) {
     stageOrder({ createdAt: world.clock.ago(5 + index * 17, 'minute'), ...seed }, world);

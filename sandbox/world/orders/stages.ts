@@ -5,7 +5,7 @@ export const ENDED = [Status.Completed, Status.Cancelled, Status.PartlyCompleted
 
 export const SHIPPABLE = [Status.Paid, Status.PreparingShipment, Status.Shipping];
 
-/** Once shipped, these orders complete by themselves when the buyer stays silent. */
+/** Once shipped, these orders complete by themselves if the buyer does nothing. */
 export const CONFIRM_THEMSELVES = [OrderDealType.SellerDirectWithProof, OrderDealType.Receiving];
 
 /** Paid, and neither delivered nor ended. */

@@ -12,7 +12,7 @@ import { amountDue, type Order, type OrderLine } from '#/sandbox/world/orders/re
 import { CONFIRM_THEMSELVES, stepText } from '#/sandbox/world/orders/stages';
 import type { Users } from '#/sandbox/world/users';
 
-export interface Stagehands {
+export interface StagingWorld {
   clock: Clock;
   users: Users;
   goods: GoodsShelf;
@@ -53,7 +53,7 @@ const DELIVERED = [Status.Shipped, Status.ServiceIntervening, Status.Completed];
 const OFFER_YUAN = 60;
 const ROLE = { RoleName: '一剑霜寒', GameAccount: 'xinghe0612' };
 
-function lineFor(number: string, { goods, offers }: Stagehands, agreedPrice?: number): OrderLine {
+function lineFor(number: string, { goods, offers }: StagingWorld, agreedPrice?: number): OrderLine {
   const item = goods.get(number);
   if (item) return { listing: item, count: 1, unitPrice: agreedPrice ?? item.price, shown: { ...ROLE } };
   const offer = offers.get(number);
@@ -62,7 +62,7 @@ function lineFor(number: string, { goods, offers }: Stagehands, agreedPrice?: nu
   return { listing: offer, count, unitPrice: quotient(1, offer.unitsPerYuan, 6), shown: { ...ROLE } };
 }
 
-/** The statuses that an order has been through on its way to one. */
+/** The statuses that an order has been through up to this one. */
 function pastOf(status: Status, wasPaid: boolean): Status[] {
   const paid = wasPaid ? [Status.Paid] : [];
   const shipped = status === Status.Completed ? [Status.Shipped] : [];
@@ -70,13 +70,13 @@ function pastOf(status: Status, wasPaid: boolean): Status[] {
 }
 
 /** Files an order that is already in a status, with a past to match. No wallet or stock changes. */
-export function stageOrder(seed: OrderSeed, world: Stagehands): Order {
+export function stageOrder(seed: OrderSeed, world: StagingWorld): Order {
   const { clock, users, orders } = world;
   const { buyer = 'buyer', seller = 'seller', items, agreedPrice, serviceScreenshots = 0, ...details } = seed;
   const { dealType, status, createdAt = clock.ago(20, 'minute') } = details;
   const minutesOn = (minutes: number) => clock.stamp(dayjs(createdAt).add(minutes, 'minute'));
 
-  // A cancellation with a reason stands for one after payment.
+  // A cancelled order with a reason had been paid.
   const wasPaid = status === Status.Cancelled ? Boolean(details.remark) : status !== Status.Unpaid;
   const order = orders.file({
     buyerId: users.named(buyer).id,

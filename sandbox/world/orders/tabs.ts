@@ -10,7 +10,7 @@ export const TABS: Record<CurrentRole, Record<number, OrderTab>> = {
   [CurrentRole.Seller]: { 1: 'paid', 2: 'shipped', 3: 'toComment' },
 };
 
-/** Where a party finds an order, besides under "all". */
+/** The tab where a party finds an order, besides "all". */
 export function tabOf({ status, commentedBy }: Order, role: CurrentRole): OrderTab | undefined {
   if (status === OrderStatus.Unpaid) return 'unpaid';
   if (status === OrderStatus.Shipped) return 'shipped';

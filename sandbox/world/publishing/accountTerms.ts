@@ -7,21 +7,21 @@ import { INSPECTION_SERVICE } from '#/sandbox/world/forms/forms';
 
 type Platform = Pick<PublishShop, 'ThirdGamePlatform' | 'ThirdGameId'>;
 
-/** Where the platform can take its own pictures of an account, and through whom. */
+/** Games where the platform can take official pictures of an account, and the party that logs in for it. */
 const PLATFORMS: Record<string, Platform> = {
-  // By a scan with WeChat: a game with servers for both systems, and one whose servers tell none.
+  // The login is a WeChat scan. The first game has separate servers for Android and iOS, the second does not.
   [GAMES.mobileFlagship.Id]: { ThirdGamePlatform: WECHAT_PLATFORM, ThirdGameId: 'wx-102' },
   [GAMES.singleRoute.Id]: { ThirdGamePlatform: WECHAT_PLATFORM, ThirdGameId: 'wx-106' },
   // The goods service logs in itself.
   [GAMES.lowerCaseInitials.Id]: { ThirdGamePlatform: 'miHoYo', ThirdGameId: 'wxlq_cn' },
-  // The login is checked on a page of the other party.
+  // The login is checked on an outside page.
   [GAMES.longName.Id]: { ThirdGamePlatform: 'qingqiu', ThirdGameId: 'qql_001' },
 };
 
 export const isAccountType = (goodsTypeId: string | undefined) =>
   isAccountProperty(goodsTypesOf(goodsTypeId)[0]?.Property);
 
-/** What sellers are told about accounts in particular. */
+/** The publish terms that only accounts have. */
 export const accountTermsOf = (lastId: string): PublishShop => ({
   ThirdGamePlatform: '',
   ThirdGameId: '',

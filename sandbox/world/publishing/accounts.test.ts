@@ -38,7 +38,7 @@ function accountGoods() {
   return { ...world, seller, request, info };
 }
 
-test('an account keeps its transfer, services and validity, and its password through an edit that never saw it', () => {
+test('an account keeps its transfer, services and validity, and its password through an edit that sends it masked', () => {
   const { publications, users, seller, request } = accountGoods();
   const number = granted(publications.add(seller, request)).GoodsNo?.[0] ?? '';
   const stored = granted(publications.stored(seller, number));
@@ -67,7 +67,7 @@ test.each(Object.entries(NEW_ACCOUNT))('a new account can be listed (%s)', (_nam
   expect(granted(publications.add(seller, { ...request, ...params, ...kind })).GoodsNo).toHaveLength(1);
 });
 
-test('an account is known from other goods of its game alone', () => {
+test('an account is recognised only in other goods of its game', () => {
   const { publications } = accountGoods();
   const isKnown = (gameId: string, besides = '') => publications.holdsAccount(KNOWN_ACCOUNT, gameId, besides);
   expect(isKnown(plain.gameId)).toBe(true);

@@ -5,7 +5,10 @@ import { attributesAskedOf, REMINDER } from '#/sandbox/world/publishing/terms';
 
 type Stated = Pick<GoodsPublishRequest, 'GoodsType' | 'ShopAttributeInfoList'>;
 
-/** What a seller has stated: of a choice the ids and names of its options, of a number its text with the unit. */
+/**
+ * The attributes that a seller has filled in. A choice has the ids and names of its options. A number has its text with
+ * the unit.
+ */
 function statedAttributes({ GoodsType, ShopAttributeInfoList }: Stated) {
   return attributesAskedOf(GoodsType).flatMap((field) => {
     const entry = ShopAttributeInfoList.find((each) => each.ShopAttributeTypeId === String(field.TypeId));
@@ -17,7 +20,7 @@ function statedAttributes({ GoodsType, ShopAttributeInfoList }: Stated) {
   });
 }
 
-/** As buyers read them on the goods. */
+/** The attributes as buyers see them. */
 export const toAttributes = (request: Stated): Goods['attributes'] =>
   Object.fromEntries(
     statedAttributes(request)
@@ -28,7 +31,7 @@ export const toAttributes = (request: Stated): Goods['attributes'] =>
       ]),
   );
 
-/** As the seller's form reads them back. */
+/** The attributes as the seller's form loads them for an edit. */
 export const toStoredAttributes = (request: Stated): StoredAttribute[] =>
   statedAttributes(request).map(({ field, chosen, typed }) => ({
     AttributeTypeId: field.TypeId,
@@ -36,7 +39,7 @@ export const toStoredAttributes = (request: Stated): StoredAttribute[] =>
     AttributeValue: chosen.length > 0 ? '' : typed,
   }));
 
-/** What the seller of goods that are part of the seed must have stated. */
+/** The attributes that the seller of seeded goods must have filled in. */
 export const inferAttributes = ({ goodsTypeId, attributes }: Goods): Stated['ShopAttributeInfoList'] =>
   attributesAskedOf(goodsTypeId).map(({ TypeId, TypeName = '', FormType, AttributeValueList }) => {
     const held = attributes[TypeName] ?? '';

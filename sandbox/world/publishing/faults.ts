@@ -19,11 +19,11 @@ function freezeOf({ frozen: { publishing } }: User) {
 const isOutOfBounds = (price: number, { MinShopPrice, MaxShopPrice }: PublishShop) =>
   !(price > 0 && price >= (MinShopPrice ?? 0) && price <= (MaxShopPrice || Number.POSITIVE_INFINITY));
 
-/** An account shows itself in its seller's pictures, or in those that the platform takes. */
+/** An account needs pictures by its seller, or by the platform. */
 const lacksPictures = (account: GoodAccountInfo) =>
   account.PictureInfoList.length === 0 && !account.IsThirdScreenshot && !account.IsScreenshotAuthentication;
 
-/** The first thing for which the platform does not take the goods. */
+/** The first reason why the platform refuses the goods. */
 function faultIn(request: GoodsPublishRequest, terms: PublishShop, cards: WithdrawCard[]) {
   const { TransactionOptionsInfo: options, ShopAttributeInfoList, GoodAccountInfo: account } = request;
   const count = Number(request.Count);
@@ -31,7 +31,7 @@ function faultIn(request: GoodsPublishRequest, terms: PublishShop, cards: Withdr
   if (holdsSensitiveWord(account?.Description ?? '')) return '商品描述包含敏感词，请修改后重新发布';
   if (!request.Title) return '请填写商品标题';
   if (isOutOfBounds(Number(request.Price), terms)) return '商品价格超出允许范围';
-  // Goods that are delivered automatically count what lies in store.
+  // With automatic delivery, the count is what lies in store, so it has no limits.
   const [fewest, most] = request.IsAutoSend ? [0, Number.POSITIVE_INFINITY] : [1, terms.MaxPublishCount ?? 1];
   if (!(count >= fewest && count <= most)) return '商品件数超出允许范围';
   if (

@@ -11,7 +11,7 @@ type Kind = Pick<GoodsPublishRequest, 'LastId' | 'GoodsType' | 'DealType'>;
 const formFor = (type: Form, { LastId, GoodsType }: Kind) =>
   formOf(type, gameOf(LastId)?.Id, goodsTypesOf(GoodsType)[0]?.Id);
 
-/** What a seller states of the game account that the goods lie in. */
+/** The form about the game account that holds the goods. */
 export const accountFormFor = (kind: Kind) =>
   formFor(
     [OrderDealType.SellerDelivery, OrderDealType.Mall].includes(kind.DealType)
@@ -25,7 +25,7 @@ const isFilled = (fields: GeneralFormField[], values: FormValue[]) =>
     ({ FldGuid, IsRequired }) => !IsRequired || values.find(({ FldId }) => FldId === FldGuid)?.FldValue,
   );
 
-/** What is lacking of the forms that goods come with. */
+/** The message for the first of the goods' forms that is incomplete. */
 export function gapIn(request: GoodsPublishRequest) {
   const { TransferFormInfo: transfer, ServiceList: services = [] } = request.GoodAccountInfo ?? {};
   if (!isFilled(accountFormFor(request), request.GeneraltFormInfo.FormInfo)) return '请完善账号信息';

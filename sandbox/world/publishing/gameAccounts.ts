@@ -6,9 +6,9 @@ import { fieldOf } from '#/sandbox/world/forms/forms';
 import type { Goods } from '#/sandbox/world/goods/record';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 
-// What sellers have stated of the game accounts in their goods.
+// What sellers have filled in about the game accounts that hold their goods.
 
-/** The account in `GOODS.account`, and that in every seed where accounts are not what is sold. */
+/** The game account in `GOODS.account`, and in all seeded goods that are no accounts themselves. */
 export const KNOWN_ACCOUNT = 'xinghe0612';
 
 /** The game's operator has locked it, so nobody may sell it. */
@@ -20,13 +20,13 @@ export const accountInSeed = ({ dealType, number }: Goods) =>
 export const statedIn = ({ GeneraltFormInfo }: GoodsPublishRequest, part: SpecialAttribute) =>
   GeneraltFormInfo.FormInfo.find(({ FldId }) => fieldOf(FldId)?.SpecialAttribute === part)?.FldValue ?? '';
 
-/** Stands for each password on its way to the seller's form. */
+/** Replaces each password that is sent to the seller's form. */
 const MASK = '********';
 
 export const masked = (value: SavedFormValue): SavedFormValue =>
   value.FldType === FieldType.Secret && value.Value ? { ...value, Value: MASK } : value;
 
-/** An edit leaves as it was what comes back masked, and a permission that it doesn't give anew. */
+/** Restores what an edit sends back masked, and the screenshot permission if it names none. */
 export function withKnownSecrets(sent: GoodsPublishRequest, stored: GoodsPublishRequest) {
   const known = stored.GeneraltFormInfo.FormInfo;
   const FormInfo = sent.GeneraltFormInfo.FormInfo.map((value) =>

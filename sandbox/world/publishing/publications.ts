@@ -108,7 +108,7 @@ export function createPublications(
     return goods?.ownerId === user.id ? goods : undefined;
   };
 
-  /** Lists the goods at once, or as soon as what is lacking of the deposit has been paid. */
+  /** Lists the goods at once, or as soon as the missing part of the deposit has been paid. */
   function submit(
     user: User,
     request: GoodsPublishRequest,
@@ -179,7 +179,7 @@ export function createPublications(
         price: UnitPrice,
         stock: Inventory,
         listedStock: undefined,
-        // Coins are titled by what they cost.
+        // The title of coins contains their price.
         title: goods.units ? goods.title.replace(/=.*元$/, `=${UnitPrice}元`) : goods.title,
       });
       const changed = { ...request, Title: next.title, Price: UnitPrice.toFixed(2), Count: Inventory };
@@ -190,7 +190,7 @@ export function createPublications(
     ownGoods,
     publicationOf,
 
-    /** Whether a game account lies in goods of that game, other than those of one number. */
+    /** Whether a game account is already listed in that game, apart from the goods with the number `besides`. */
     holdsAccount: (account: string, gameId: string, besides: string) =>
       shelf
         .all()
@@ -210,7 +210,7 @@ export function createPublications(
         : refuse('商品不存在');
     },
 
-    /** For the owner's form. */
+    /** The goods as their seller's form loads them. */
     stored(user: User, number: string | undefined) {
       const goods = ownGoods(user, number);
       return goods ? toEditShop(goods, publicationOf(goods, user).request) : refuse('商品不存在');

@@ -21,11 +21,11 @@ const STATUSES: Record<ShopState, Status> = {
 
 const OFF_SHELF_TAB = 3;
 
-/** Whether goods stand under a tab: each of the first two states has its own, and the others share the third. */
-export const standsUnder = ({ state }: Goods, tab: number) =>
+/** Whether a tab lists the goods. `AwaitingReview` and `Approved` have a tab each, the other states share the third. */
+export const isUnderTab = ({ state }: Goods, tab: number) =>
   tab < 0 || Math.min(STATUSES[state], OFF_SHELF_TAB) === tab;
 
-export const isMeantBy = ({ number, title }: Goods, keyword: string) =>
+export const matchesKeyword = ({ number, title }: Goods, keyword: string) =>
   number === keyword || title.toLowerCase().includes(keyword.toLowerCase());
 
 /** Goods as their seller's list shows them. */

@@ -18,7 +18,7 @@ function publication() {
   return { ...world, seller, request };
 }
 
-test('goods with a deposit are listed once it is paid; an edit pays what is lacking, unless a sale overtook it', () => {
+test('goods with a deposit are listed once it is paid; an edit pays only what is missing, and is refused after a sale', () => {
   const { publications, payments, goods, seller, request } = publication();
   const { IsPayCash, PayData, GoodsNo } = granted(publications.add(seller, request));
   const number = GoodsNo?.[0] ?? '';
@@ -41,7 +41,7 @@ test('goods with a deposit are listed once it is paid; an edit pays what is lack
 });
 
 test.each([
-  ['a listed word', { Title: '送外挂' }],
+  ['a sensitive word', { Title: '送外挂' }],
   ['a price beyond the bounds', { Price: '6000.00' }],
   ['an attribute left out', { ShopAttributeInfoList: [] }],
 ])('goods with %s are refused, and so are those of others', (_fault, change) => {

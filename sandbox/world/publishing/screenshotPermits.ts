@@ -4,12 +4,12 @@ import type { Ids } from '#/sandbox/world/ids';
 import type { Inbox } from '#/sandbox/world/inbox';
 import type { User } from '#/sandbox/world/users';
 
-/** How the login to a game account goes, by the account's name. Every other name is let in. */
+/** How the login to a game account ends, by the account's name. With any other name, it succeeds. */
 export const GAME_LOGINS = { needsCode: 'yanzheng01', wrongPassword: 'mimacuowu01', silent: 'wuxiangying01' };
 
 export const WRONG_PASSWORD = '游戏账号或密码错误';
 const CODE_PURPOSE = 'game login';
-/** The service is busy with it. */
+/** The status while the service is still working on it. */
 const WORKING = 1;
 
 interface Answer {
@@ -20,20 +20,20 @@ interface Answer {
 interface Permit {
   id: string;
   user: User;
-  /** Missing when the owner logs in by scanning a code. */
+  /** Missing if the seller logs in by scanning a code. */
   account?: string;
-  /** What the coming queries find. The last one stands. */
+  /** The answers to the coming queries. The last one is repeated. */
   answers: Answer[];
-  /** Of the newest code to scan. */
+  /** The id in the newest code to scan. */
   scanId?: string;
-  /** An outside page checks the login, so no query tells of it. */
+  /** An outside page checks the login, so the queries never report a result. */
   isOnPage?: boolean;
 }
 
 export const SCAN_HOST = 'wechat';
 export const SCAN_PATH = '/game-login';
 
-/** What sellers allow the platform: to log in to a game account and take pictures of it. */
+/** Sellers' permissions for the platform to log in to a game account and take pictures of it. */
 export function createScreenshotPermits(ids: Ids, inbox: Inbox) {
   const permits = new Map<string, Permit>();
 
@@ -56,7 +56,7 @@ export function createScreenshotPermits(ids: Ids, inbox: Inbox) {
 
   const codeOf = ({ user }: Permit) => ({ to: user.phone, purpose: CODE_PURPOSE });
 
-  /** Where the service's own login leads. */
+  /** The result of the service's own login. */
   function verdictOn({ account }: Permit): Answer {
     if (account === GAME_LOGINS.silent) return { status: WORKING };
     if (account === GAME_LOGINS.needsCode) return { status: AuthorizeStatus.CodeNeeded };
@@ -77,7 +77,7 @@ export function createScreenshotPermits(ids: Ids, inbox: Inbox) {
       return permit;
     },
     showNewCode,
-    /** Only the newest code counts. */
+    /** Finds the permit of a scanned code. Only the newest code is valid. */
     scanned: (scanId: string) => [...permits.values()].find((permit) => permit.scanId === scanId),
     /** The address in the newest code that waits to be scanned. */
     shownCode: () => [...permits.values()].findLast(({ scanId }) => scanId)?.answers.at(-1)?.message,
@@ -101,7 +101,7 @@ export function createScreenshotPermits(ids: Ids, inbox: Inbox) {
     query: ({ answers }: Permit): Answer | undefined => (answers.length > 1 ? answers.shift() : answers[0]),
 
     logInOnPage: (user: User, account: string) => open(user, { account, isOnPage: true }),
-    /** The outside party knows the account only, and texts its owner. */
+    /** The outside party knows only the account, and texts the code to its holder. */
     sendCodeFor(account: string) {
       const permit = latestOf(account);
       if (permit) inbox.send(codeOf(permit));
@@ -111,7 +111,7 @@ export function createScreenshotPermits(ids: Ids, inbox: Inbox) {
       return permit !== undefined && inbox.spend(codeOf(permit), code) === 'valid';
     },
 
-    /** Whether goods may be published with it. The outside party's own word can arrive after them. */
+    /** Whether goods may be published with this permit. The result of a login on an outside page can arrive later. */
     covers(user: User, id: string | undefined) {
       const permit = find(user, id ?? '');
       return permit?.isOnPage || permit?.answers.at(-1)?.status === AuthorizeStatus.Authorized;

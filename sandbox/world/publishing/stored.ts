@@ -27,10 +27,10 @@ const withType = ({ FldId = '', FldValue }: FormValue): SavedFormValue => ({
   Value: FldValue,
 });
 
-/** The state that an edit starts from. A sale overtakes it too, or the edit would put the sold pieces back. */
+/** The version that an edit starts from. A sale changes it too. Otherwise the edit would put the sold pieces back. */
 export const rowVersionOf = ({ version, stock }: Goods) => `${version}-${stock}`;
 
-/** The goods as the form for editing them asks for them. */
+/** The goods as the form for editing them loads them. */
 export function toEditShop(goods: Goods, request: GoodsPublishRequest): EditShop {
   const { TransactionOptionsInfo: options, GoodAccountInfo: account, LastId, GoodsType, DealType } = request;
   const { SafeGurardConfig, OverDay } = publishTermsOf(LastId, GoodsType, DealType);
@@ -110,7 +110,7 @@ const inferAccountInfo = (goods: Goods): GoodAccountInfo => ({
   IsScreenshotAuthentication: goods.guarantees.includes(Security.CertifiedScreenshots),
 });
 
-/** With what goods of the seed must have been published. */
+/** The request with which seeded goods must have been published. */
 export function inferRequest(goods: Goods, owner: User): GoodsPublishRequest {
   const dealType = DEAL_TYPES[goods.dealType] ?? OrderDealType.ServiceDelivery;
   const kind = { LastId: goods.lastId, GoodsType: goods.goodsTypeId, DealType: dealType };

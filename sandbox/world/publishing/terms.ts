@@ -31,7 +31,7 @@ const OF_ACCOUNTS: Asked[] = [
   ACCOUNT_ATTRIBUTES.binding,
 ];
 
-/** What sellers are asked about their goods. Accounts and equipment take every form that there is. */
+/** The attributes that sellers fill in. Accounts and equipment each have every kind of field. */
 const ASKED: Partial<Record<string, Asked[]>> = {
   [GoodsTypeProperty.Account]: OF_ACCOUNTS,
   [GoodsTypeProperty.AccountVariant]: OF_ACCOUNTS,
@@ -76,11 +76,11 @@ const BY_DEAL_TYPE: Partial<Record<OrderDealType, PublishShop>> = {
   },
 };
 
-/** What goods must cost at least, once published. `GOODS.noPictures` costs less, so it takes no bid. */
+/** The lowest price that published goods can have. `GOODS.noPictures` costs less, so it takes no bid. */
 export const minPriceOf = (goodsTypeId: string) =>
   goodsTypesOf(goodsTypeId)[0]?.Property === GoodsTypeProperty.Coupons ? 0 : 10;
 
-/** Only the flagship sets bounds. */
+/** Only the flagship limits the price. */
 const boundsOf = (lastId: string) =>
   gameOf(lastId) === GAMES.flagship
     ? { MinShopPrice: 5, MaxShopPrice: 5000 }
@@ -89,7 +89,7 @@ const boundsOf = (lastId: string) =>
 export const publishTermsOf = (lastId: string, goodsTypeId: string, dealType: number): PublishShop => ({
   GoodsAttributesList: attributesAskedOf(goodsTypeId),
   PaymentWay: PaymentWay.Platform,
-  // The seller's choice.
+  // 2 leaves the deposit to the seller.
   CashModel: { IsForceCash: 2, CashMoney: 5 },
   SafeGurardConfig: { IsForce: false, GameSafeGuradConfig: PERIODS },
   LastDealTime: [0, 24],

@@ -2,7 +2,7 @@ import { type Form, useFormState } from '#/components/form/useForm';
 import { Revealed } from '#/components/layout/RevealScroll';
 import { FormContact } from './FormContact';
 
-/** A row for each field of the contact form, all of which enter the first. */
+/** Shows one row per field of the contact form, but every row edits the form's first field. */
 export function ContactRows({ form, phone }: { form: Form; phone: string }) {
   const phoneNum = useFormState(form.store, ({ records }) => records[0]?.Value ?? '');
   const finding = useFormState(form.store, ({ findings }) => findings[0]);

@@ -29,7 +29,7 @@ const expectShown = (typed: string, chosen: string) => {
 
 beforeEach(() => reported.mockClear());
 
-test('the seller types a number, or takes the usual one', () => {
+test('the seller types a number, or chooses the usual one', () => {
   render(<Owner start="" />);
   expectShown('', '自行填写');
   fill('您的联系电话', '139');
@@ -39,13 +39,13 @@ test('the seller types a number, or takes the usual one', () => {
   tap('radio', '自行填写');
   fill('您的联系电话', USUAL);
   expectShown('', '使用常用电话');
-  // The cursor is still there.
+  // The cursor is still in the field.
   fill('您的联系电话', '1');
   expectShown('1', '自行填写');
   expect(reported.mock.calls).toEqual([['139'], [USUAL], [''], [USUAL], ['1']]);
 });
 
-test('an order that is placed meanwhile empties the row, and its owner is not told', () => {
+test('a placed order empties the row, without reporting that to the form', () => {
   render(<Owner start={USUAL} />);
   expectShown('', '使用常用电话');
   act(() => appEvents.emit('clearPhoneNum'));

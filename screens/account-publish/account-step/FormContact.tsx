@@ -12,12 +12,12 @@ import { dismissKeyboard } from '#/core/platform/keyboard';
 interface FormContactProps {
   /** The user's usual number. */
   phone?: string;
-  /** What the owner holds. */
+  /** The number that the form holds. */
   phoneNum?: string;
   onSaveText?: (text: string) => void;
 }
 
-/** At which number a seller can be reached: one typed here, or the usual one. */
+/** Lets the seller choose the contact number: a typed one, or the usual one. */
 export function FormContact({ phone, phoneNum, onSaveText }: FormContactProps) {
   const given = phoneNum === phone ? { typed: '', isUsual: true } : { typed: phoneNum ?? '' };
   const [state, setState] = useState({ isUsual: false, followed: phoneNum, ...given });

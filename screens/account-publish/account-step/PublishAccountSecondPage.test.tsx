@@ -33,7 +33,7 @@ async function fillInAccount(number = 'lumingfei') {
   await choose('radio', '使用常用电话');
 }
 
-/** The button takes no second press for a while. */
+/** The button ignores a second press for a while. */
 async function next() {
   await passTime(1500);
   await press('下一步');
@@ -45,7 +45,7 @@ async function endTyping(label: string) {
   await settle();
 }
 
-/** What the third step was opened with. */
+/** The parameters with which the third step was opened. */
 const handedOn = () =>
   openRoutes().find(({ name }) => name === 'PublishAccountThirdPage')?.params as
     | AccountPublishParams['PublishAccountThirdPage']
@@ -62,7 +62,7 @@ test('hands on the account with all that is switched on', async () => {
   await choose('switch', '上门验号服务');
   fill('交易地点', '主城仓库旁');
   await choose('radio', '晚上');
-  // The form of the account has no field for them.
+  // The account form has no field for the linked servers.
   await press('互通区服');
   await choose('radio', '无互通区服');
   await choose('switch', '换绑协助服务');
@@ -89,7 +89,7 @@ test('hands on the account with all that is switched on', async () => {
   });
 });
 
-test('what is entered outlasts a way back to the first step, and goes with the wizard', async () => {
+test('the entries are kept when the seller goes back a step, and dropped with the wizard', async () => {
   const { second } = laterStepsOf(NEW_ACCOUNT.plain);
   const app = await renderApp({ account: 'seller' });
   const openBoth = async () => {
@@ -143,7 +143,7 @@ test('tells the seller what is lacking or wrong, and opens nothing', async () =>
   expect(handedOn()).toBeUndefined();
 });
 
-describe('an account that stands in other goods', () => {
+describe('an account that other goods have as well', () => {
   const isProofAsked = () => screen.queryByRole('heading', { name: '交易证明' }) !== null;
   async function giveReason() {
     await choose('tab', '无法提供交易证明');
@@ -172,7 +172,7 @@ describe('an account that stands in other goods', () => {
     });
   });
 
-  test('leaves its row when the seller gives up', async () => {
+  test('is cleared when the seller gives no proof', async () => {
     await open();
     fill('游戏账号', KNOWN_ACCOUNT);
     await endTyping('游戏账号');
@@ -181,7 +181,7 @@ describe('an account that stands in other goods', () => {
     expect(screen.getByLabelText('游戏账号')).toHaveDisplayValue('');
   });
 
-  test('counts no more once another is typed', async () => {
+  test('needs no proof once another has been typed', async () => {
     await open();
     const release = sandbox.hold(shopAccountApi.same);
     fill('游戏账号', KNOWN_ACCOUNT);
@@ -193,7 +193,7 @@ describe('an account that stands in other goods', () => {
   });
 });
 
-test('what is typed while the account is checked goes out only with a press of its own', async () => {
+test('what is typed while the account is checked is sent only after another press', async () => {
   await open();
   await fillInAccount();
   const release = sandbox.hold(shopAccountApi.same);
@@ -204,7 +204,7 @@ test('what is typed while the account is checked goes out only with a press of i
   expect(handedOn()).toBeUndefined();
 });
 
-describe('with a picture on its way', () => {
+describe('while a picture is uploading', () => {
   async function openWithPicture() {
     const fields = formOf(FormObjectType.Account, NEW_ACCOUNT.plain.gameId).slice(0, 2);
     const picture = { FldGuid: 'shot', FldName: '角色截图', FldType: FieldType.Picture, IsRequired: false };
@@ -214,7 +214,7 @@ describe('with a picture on its way', () => {
     return sandbox.hold(uploadApi.uploadFile);
   }
 
-  test('the seller goes on once it is there, even if it was picked during the check', async () => {
+  test('the seller can go on only once it is there, even if it was picked during the check', async () => {
     const uploaded = await openWithPicture();
     const checked = sandbox.hold(shopAccountApi.same);
     await next();
@@ -230,7 +230,7 @@ describe('with a picture on its way', () => {
     });
   });
 
-  test('a seller who has turned to something else stays there', async () => {
+  test('a seller who has opened another screen stays there', async () => {
     const uploaded = await openWithPicture();
     await press('上传角色截图');
     await next();
@@ -280,7 +280,7 @@ describe('for goods that are edited', () => {
     TradeSeleteItems: { IsTransfer: false },
   };
 
-  test('nothing goes out before all that they hold is there', async () => {
+  test('nothing is sent before everything that they hold has loaded', async () => {
     sandbox.override(addedServicesApi.list, { code: 1, message: '服务加载失败', times: 1 });
     await open(EDITED_ACCOUNT.plain, { editShop });
     await next();
@@ -299,7 +299,7 @@ describe('for goods that are edited', () => {
     expect(handedOn()?.params.GoodAccountInfo?.TransferFormInfo).toBeUndefined();
   });
 
-  test('an account in official screenshots outlasts a seller who gives no proof', async () => {
+  test('the account of official screenshots is not cleared when the seller gives no proof', async () => {
     await open(EDITED_ACCOUNT.plain, {
       editShop: { ...info.editShop, GoodsNo: 'another', TradeSeleteItems: { IsThirdScreenshot: true } },
     });
@@ -312,7 +312,7 @@ describe('for goods that are edited', () => {
     ['', true],
     [WECHAT_PLATFORM, false],
   ])(
-    'the account in official screenshots stays, and its story where the platform is "%s"',
+    'the account of official screenshots is read-only; with the platform "%s" its story is editable: %s',
     async (platform, isFree) => {
       await open(NEW_ACCOUNT.everyRow, {
         isEdit: true,

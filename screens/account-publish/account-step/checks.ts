@@ -6,7 +6,10 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isTelNumber } from '#/core/validation/contact';
 import { type FormsInUse, listed } from './useAccountForms';
 
-/** Marks the findings in their rows, and tells the seller the first. Not every row has a place for its own. */
+/**
+ * Shows each error in its row, and the first as a toast, since some rows can't show errors. Returns true if there are
+ * none.
+ */
 function passes(forms: readonly Form[], find: (records: readonly FormRecord[]) => FieldCheckResult[]) {
   const complaints = forms.flatMap(({ store }) => {
     const records = store.records();
@@ -18,11 +21,11 @@ function passes(forms: readonly Form[], find: (records: readonly FormRecord[]) =
   return complaints.length === 0;
 }
 
-/** Whether all that goes out is complete and well formed. Otherwise the seller is told what is not. */
+/** Whether all forms are complete and well formed. If not, shows the seller what is wrong. */
 export function passesChecks(inUse: FormsInUse, { phone, editShop }: WizardInfo) {
   const forms = listed(inUse);
   if (!passes(forms, (records) => findMissing(records, 'wizard'))) return false;
-  // The contact phone has a rule of its own.
+  // Skips the last form, the contact, whose phone has a rule of its own.
   if (!passes(forms.slice(0, -1), findMalformed)) return false;
 
   const [contact] = inUse.contact.store.records();

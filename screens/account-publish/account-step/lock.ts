@@ -3,7 +3,10 @@ import { WECHAT_PLATFORM } from '#/core/api/goods/publishing';
 import type { FormRecord } from '#/core/forms/records';
 import type { WizardInfo } from '#/core/navigation/params/accountPublish';
 
-/** Tells which rows stay. The platform has logged in to the account to take its screenshots, so that must be the same. */
+/**
+ * Tells which rows are read-only. An account must not change once it has official screenshots. Its long texts stay
+ * editable, since they hold no login, unless the seller authorised by a WeChat scan.
+ */
 export function lockOf({ isEdit, editShop, publishShop }: WizardInfo) {
   const isLocked = isEdit && editShop?.TradeSeleteItems?.IsThirdScreenshot;
   const isScanned = publishShop.ThirdGamePlatform === WECHAT_PLATFORM;

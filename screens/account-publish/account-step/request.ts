@@ -10,18 +10,18 @@ export interface AccountEntries {
   password: string;
   account: FormValue[];
   contact: readonly FormRecord[];
-  /** Missing unless the owner of the account can be changed. */
+  /** Missing unless the seller offers to transfer the account. */
   transfer?: FormValue[];
   services: GoodAccountInfo['ServiceList'];
   proof: GoodAccountInfo['JYZMNew'];
 }
 
-/** What the last step is opened with. */
+/** The parameters with which the last step is opened. */
 export function toTradeStep(
   { info, params }: AccountPublishParams['PublishAccountSecondPage'],
   entries: AccountEntries,
 ): AccountPublishParams['PublishAccountThirdPage'] {
-  // For a scan of a code the platform needs no login.
+  // If the seller authorises by a WeChat scan, the platform needs no login.
   const needsLogin =
     params.GoodAccountInfo.IsThirdScreenshot && info.publishShop.ThirdGamePlatform !== WECHAT_PLATFORM;
   return {

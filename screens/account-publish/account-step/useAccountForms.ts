@@ -13,15 +13,15 @@ import { savedValues } from '#/core/publish/presets';
 import { call } from '#/core/request/call';
 import { useEntered } from '#/screens/account-publish/wizard/entered';
 
-/** Every row of the contact form enters its first value, so no other can be asked for. */
+/** All rows of the contact form edit its first field, so only that one can be required. */
 const askForFirst = (fields: FormRecord[]) =>
   fields.map((field, row) => (row === 0 ? field : { ...field, IsRequired: false }));
 
-/** What has been entered, as a form starts with it. */
+/** A form's entries, in the format of `useForm`'s `saved`. */
 const entriesOf = ({ store }: Form) =>
   store.records().map(({ FldGuid, Value = '' }): FormValue => ({ FldId: FldGuid, FldValue: Value }));
 
-/** The forms of the step. Those of a transfer and of the services count only while they are switched on. */
+/** The forms of the account step. The transfer form and the service forms count only while they are switched on. */
 export function useAccountForms(info: WizardInfo) {
   const { gameId, lastId, goodsTypeId, isSupportTransfer, isEdit, editShop } = info;
   const dealType = Number(info.dealType);
@@ -61,22 +61,22 @@ export function useAccountForms(info: WizardInfo) {
       former?.servicesOn ??
       Object.fromEntries((editShop?.ServiceList ?? []).map(({ ServiceId }) => [ServiceId, true])),
   );
-  // Without the list an edit would drop the services that the goods have.
+  // Without this list, saving an edit would remove the services that the goods have.
   const neededLists = isEdit && offersServices ? [services] : [];
   const offered = (services.data ?? []).filter(({ IsEnable }) => IsEnable);
-  // Each lies in a component of its own, as their number varies.
+  // Each service has its form in a `ServiceForm`, as a varying number of hooks cannot be called here.
   const serviceForms = useRef(new Map<string, Form>());
 
   const keep = useStableCallback(() => {
     const forms = Object.entries({ account, transfer, contact, ...Object.fromEntries(serviceForms.current) });
-    // One that has not come again still has what was entered before.
+    // A form that has not loaded yet after the seller's return keeps its former entries.
     const filled = forms.filter(([, { fields }]) => fields.length > 0);
     const values = Object.fromEntries(filled.map(([name, form]) => [name, entriesOf(form)]));
     entered.set({ wantsTransfer, servicesOn, values: { ...former?.values, ...values } });
   });
   useEffect(() => keep, [keep]);
 
-  /** The forms that go out. */
+  /** The forms that are sent. */
   const inUse = useStableCallback(() => ({
     account,
     transfer: isSupportTransfer && wantsTransfer ? transfer : undefined,
@@ -102,7 +102,7 @@ export function useAccountForms(info: WizardInfo) {
       hold: (form: Form) => void serviceForms.current.set(service.Id, form),
     })),
     inUse,
-    /** Whether all that goes out is there. Asks again for what has failed. */
+    /** Whether everything to be sent has loaded. Reloads what has failed. */
     areLoaded() {
       const loads = [...listed(inUse()), ...neededLists];
       for (const { status, reload } of loads) if (status === 'failed') reload();

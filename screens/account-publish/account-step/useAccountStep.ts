@@ -9,13 +9,13 @@ import { useTradeProof } from './proof/useTradeProof';
 import { toTradeStep } from './request';
 import { listed, useAccountForms } from './useAccountForms';
 
-/** What the seller states about the account, and the way on from there. */
+/** State of the wizard's account step, and its "next" button. */
 export function useAccountStep(step: AccountPublishParams['PublishAccountSecondPage']) {
   const forms = useAccountForms(step.info);
   const proof = useTradeProof(step.info, forms.account);
   const { watchUpload, haveArrived } = useUploadWatch();
 
-  /** Notes what is entered, and gives the test of whether it still is. */
+  /** Returns a function that tells whether the entries are still the same. */
   function markEntered() {
     const entered = () => listed(forms.inUse()).map(({ store }) => store.records());
     const marked = entered();
@@ -24,7 +24,7 @@ export function useAccountStep(step: AccountPublishParams['PublishAccountSecondP
 
   const next = useSubmitLock(async (isStillThere) => {
     if (!forms.areLoaded() || !(await haveArrived()) || !isStillThere()) return;
-    // A seller who goes on entering presses again, so that no half of a password goes out.
+    // If the entries change during the checks, stop: no half-typed password may be sent.
     const isStillEntered = markEntered();
     if (!(await proof.isCleared()) || !(await haveArrived()) || !isStillThere() || !isStillEntered()) return;
 

@@ -60,7 +60,7 @@ test('a scan authorises the screenshots once, for the account that the sheet nam
   expect(title()).toBeNull();
 });
 
-test('a code expires after 100 seconds on screen, though the answers were lost then, and is renewed', async () => {
+test('a code expires after 100 seconds on screen, even while answers are lost, and can be renewed', async () => {
   await passTime(98_000);
   expect(screen.queryByText('二维码已过期')).toBeNull();
   sandbox.override(thirdScreenshotApi.status, { times: 8, drop: true });
@@ -111,7 +111,7 @@ test('a refusal closes the sheet without a verdict, and a missing answer is pass
   expect(authResult).not.toHaveBeenCalled();
 });
 
-test('what a closed authorisation still brings is dropped', async () => {
+test('late answers to a closed authorisation are ignored', async () => {
   tap('button', '关闭');
   await passTime(500);
   const release = sandbox.hold(thirdScreenshotApi.authorize);

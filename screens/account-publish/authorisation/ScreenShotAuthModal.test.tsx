@@ -102,7 +102,7 @@ describe('a login by the goods service', () => {
     expect(checkQQSuccess).toHaveBeenCalledTimes(1);
   });
 
-  test('goes on when nobody has said whether the code arrived', async () => {
+  test('goes on when sending the code got no answer', async () => {
     await open({ account: GAME_LOGINS.needsCode });
     await passTime(2500);
     sandbox.override(thirdScreenshotApi.sendVerifyCode, { times: 1, loseAnswer: true });
@@ -111,7 +111,7 @@ describe('a login by the goods service', () => {
     expect(checkQQSuccess).toHaveBeenCalledTimes(1);
   });
 
-  test('without a code in three minutes is offered anew', async () => {
+  test('can be started again if no code is entered for three minutes', async () => {
     await open({ account: GAME_LOGINS.needsCode });
     await passTime(2500);
     await enterCode('123');
@@ -149,7 +149,7 @@ describe('a login by the goods service', () => {
     expect(isOpen()).toBe(false);
   });
 
-  test('is stopped by the user, and drops what it still brings', async () => {
+  test('can be stopped by the user, and then ignores late answers', async () => {
     const release = sandbox.hold(thirdScreenshotApi.authorize);
     await open();
     await press('终止');
@@ -201,7 +201,7 @@ describe('a login on the outside page', () => {
     fireEvent(view(), 'loadEnd');
   });
 
-  test('is told once who logs in, and succeeds once', async () => {
+  test('sends the page its login once, and succeeds once', async () => {
     expect(told()).toEqual([{ ...login, actionType: 'login' }]);
     say({ actionType: 'ready' });
     const page = view();
@@ -229,7 +229,7 @@ describe('a login on the outside page', () => {
     expect(isOpen()).toBe(false);
   });
 
-  test('that has waited in vain for the code is offered anew, whatever the page says of it', async () => {
+  test('can be started again if no code is entered in time, whatever the page reports', async () => {
     say({ actionType: 'VerifyCode' });
     await passTime(180_500);
     say({ actionType: 'data', data: { code: 3005, message: '超时' } });
@@ -239,7 +239,7 @@ describe('a login on the outside page', () => {
     expect(authFailed).not.toHaveBeenCalled();
   });
 
-  test('ends at once with its page, which the system can take away while the user looks for the code', async () => {
+  test('ends when the system closes its page, as it may while the user looks for the code', async () => {
     say({ actionType: 'verifyCode' });
     fireEvent(view(), Platform.OS === 'ios' ? 'contentProcessDidTerminate' : 'renderProcessGone');
     await passTime(500);
@@ -247,7 +247,7 @@ describe('a login on the outside page', () => {
     expect(isOpen()).toBe(false);
   });
 
-  test('may lead nowhere else', () => {
+  test('opens no other address', () => {
     const own = ['about:blank', 'https://game-login.velmora.test/account-check'];
     const foreign = [
       'https://game-login.velmora.test.evil.test/',

@@ -18,7 +18,7 @@ const NOTES = [
 /** Lets the platform log in to the seller's game account, to take its official screenshots. */
 export function ScreenShotAuthModal(props: ScreenShotAuthModalProps) {
   const auth = useScreenshotAuth(props);
-  const { attempt, page, hear, askToStop } = auth;
+  const { attempt, page, onPageMessage, askToStop } = auth;
   const stopButton = (
     <Button
       label="终止"
@@ -57,7 +57,7 @@ export function ScreenShotAuthModal(props: ScreenShotAuthModalProps) {
           key={attempt.id}
           login={attempt.login}
           view={page}
-          onMessage={hear}
+          onMessage={onPageMessage}
           onPageGone={auth.giveUp}
         />
       )}

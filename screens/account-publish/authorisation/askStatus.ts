@@ -1,18 +1,18 @@
 import { type AuthorizeStatus, thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
 import { requestTo, send } from '#/core/request/send';
 
-/** How often both modals ask. */
+/** Both modals ask for the status at this interval. */
 export const ASK_EVERY_MS = 1000;
 
 export interface StatusAnswer {
-  /** Missing when the service has refused to tell. */
+  /** Missing if the service refused the request. */
   status?: AuthorizeStatus;
   message: string;
 }
 
 /**
- * Asks once. An answer that never comes gives nothing, and the next tick asks again. The session is left alone, too:
- * a refusal for want of a child token is final.
+ * Asks for the status once, silently. Returns `undefined` if no answer came. The token is not renewed, so a refusal for
+ * an expired child token is final.
  */
 export async function askStatus(ThirdAuthorizeId: string): Promise<StatusAnswer | undefined> {
   const request = requestTo(thirdScreenshotApi.status, { ThirdAuthorizeId });

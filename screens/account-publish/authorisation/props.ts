@@ -1,39 +1,39 @@
 export interface ScanCodeAuthModalProps {
-  /** Turning it true starts a new authorisation. The owner turns it false in `onHiddeModal`. */
+  /** True starts a new authorisation. The parent sets this to false in `onHiddeModal`. */
   visible: boolean;
-  /** The last route node. */
+  /** The id of the last chosen place: game, region or server. */
   lastId: string;
   /** The child type where there is one. */
   goodsTypeId: string;
-  /** Of goods that are edited. */
+  /** The number of the goods, if they are being edited. */
   goodsNum?: string;
-  /** The modal has closed itself. */
+  /** Called when the modal closes itself. */
   onHiddeModal(): void;
-  /** The id comes with a success. Nothing is said when the user closes the modal. */
+  /** Gets the id after a success. Not called if the user closes the modal or the service refuses to answer. */
   authResult(success: boolean, thirdAuthorizeId?: string): void;
 }
 
 export interface ScreenShotAuthModalProps {
-  /** Turning it true starts a new authorisation. The owner turns it false in `onHiddeModal` and `checkQQSuccess`. */
+  /** True starts a new authorisation. The parent sets this to false in `onHiddeModal` and `checkQQSuccess`. */
   visible: boolean;
   /** The login name of the game account. */
   account: string;
-  /** With "*" in it, it is a stored password that the service has masked. */
+  /** Contains "*" if it is a stored password, which the service masks. */
   pwd: string;
-  /** The goods service logs in itself. Otherwise an outside page does. */
+  /** True if the goods service does the login. Otherwise, an outside login page does. */
   isMiHoYo: boolean;
   /** `ThirdGamePlatform` and `ThirdGameId` of the publish configuration. */
   gamePlatform: string;
   gameId: string;
-  /** The last route node. */
+  /** The id of the last chosen place: game, region or server. */
   gameLastId: string;
   /** The child type where there is one. */
   goodsType: string;
-  /** Of goods that are edited. */
+  /** The number of the goods, if they are being edited. */
   goodsNum?: string;
-  /** The modal has closed itself. */
+  /** Called when the modal closes itself. */
   onHiddeModal(): void;
   checkQQSuccess(thirdAuthorizeId: string): void;
-  /** The outside page has reported a failure. */
+  /** Called when the outside login page has reported a failure. */
   authFailed(): void;
 }

@@ -9,8 +9,8 @@ interface Modal {
 }
 
 /**
- * Runs one authorisation for each time that the modal opens, and ends it with the modal. It has a state for as long as
- * it runs. `current` gives that as it stands already while several answers arrive between two renders.
+ * Starts an authorisation when the modal opens, and ends it when the modal closes. `shown` is its state for drawing.
+ * `current()` returns the newest state, even before the next render. Both are `undefined` while none runs.
  */
 export function useRun<State>(
   { visible, onHiddeModal }: Modal,

@@ -55,7 +55,7 @@ function PriceRow({ form }: { form: GoodsStep }) {
   const { info, shop } = form;
   const price = usePublishDraft(form, ({ draft }) => draft.price);
   const endedPrice = usePublishDraft(form, ({ draft }) => draft.endedPrice ?? '');
-  // The row has no place for the fee yet.
+  // The fee is loaded but not shown, since the row has no place for it yet.
   const deposit = isDepositForced(shop) ? [SaleService.Deposit] : [];
   useSaleFee(endedPrice, { ...info, addedServices: [SaleService.SafeGuard, ...deposit] });
   return (

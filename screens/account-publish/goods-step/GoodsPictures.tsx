@@ -45,7 +45,7 @@ export function GoodsPictures({ form }: { form: GoodsStep }) {
         authSuccess={thirdAuthorizeId !== undefined}
         editingAuthSuccess={hadOfficial}
         uploadSuccess={(uploadedImgs) => {
-          // Whoever has pictures of their own keeps them, also if it turns out only later that there are official ones.
+          // Fixes the choice: own pictures stay, even if the offer of official ones loads only later.
           const { takesOfficialPictures = false } = draft.get();
           draft.enter({ uploadedImgs, takesOfficialPictures });
         }}
@@ -53,7 +53,7 @@ export function GoodsPictures({ form }: { form: GoodsStep }) {
           showTip(isAccountProperty(info.goodsTypeProperty) ? ACCOUNT_TIPS.pictures : PICTURE_TIPS)
         }
         tapThird={() => {
-          // Official pictures would take the place of those that the goods have.
+          // Ask first: official pictures would replace those that the goods have.
           if (stored && question === 'unasked') setQuestion('asked');
           else choose(true);
         }}

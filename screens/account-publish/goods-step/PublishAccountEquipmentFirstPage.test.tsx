@@ -28,12 +28,12 @@ const SECOND = 'PublishAccountSecondPage';
 const open = (info: WizardChoice) => renderApp({ account: 'seller', route: FIRST, params: { info } });
 
 async function pressNext() {
-  // It counts no double tap.
+  // The button ignores double taps.
   await passTime(1500);
   await press('下一步');
 }
 
-test('what is handed on is made anew at each pass, with a price that the seller has seen', async () => {
+test('each press hands on parameters of its own, with a price that the seller has seen', async () => {
   const { plain } = EDITED_ACCOUNT;
   const app = await open(plain);
   fill('商品价格', '9999');
@@ -55,7 +55,7 @@ test('what is handed on is made anew at each pass, with a price that the seller 
 
   act(goBack);
   await settle();
-  // The price has been settled, so it no longer decides about the check.
+  // The price is unchanged, so it doesn't switch the check on again.
   await choose('switch', '截图认证');
   await pressNext();
   await app.expectRoute(SECOND, { params: { GoodAccountInfo: { IsScreenshotAuthentication: false } } });
@@ -63,7 +63,7 @@ test('what is handed on is made anew at each pass, with a price that the seller 
   expect(plain).not.toHaveProperty('publishShop');
 });
 
-test('an edit goes on only with its goods and what the goods type allows', async () => {
+test('an edit goes on only once its goods and the attributes of their type have loaded', async () => {
   sandbox.override(goodsTypesApi.attributes, { code: 1, message: '系统繁忙', times: 1 });
   sandbox.override(publishingApi.editShop, { drop: true, times: 1 });
   const app = await open(EDITED_ACCOUNT.ofChildType);
@@ -75,7 +75,7 @@ test('an edit goes on only with its goods and what the goods type allows', async
   expect(screen.getByRole('radio', { name: '自行截图' })).toBeChecked();
 });
 
-test('a deposit that is forced comes last in the fee', async () => {
+test('a forced deposit comes last in the request for the fee', async () => {
   const CashModel = { IsForceCash: DepositRule.Forced };
   sandbox.override(publishingApi.publishShop, { data: { CashModel } });
   await open(NEW_ACCOUNT.plain);
@@ -111,7 +111,7 @@ test('a step that is opened again for the same goods keeps all that has been ent
 test.each([
   ['a login', [() => appEvents.emit(UserLoginSuccessNoti, '')]],
   ['a return to the app', [() => appState.set('background'), () => appState.set('active')]],
-])('what the goods type allows is asked again after %s, and what is entered stays', async (_, steps) => {
+])('refused attributes are loaded again after %s, and the entries stay', async (_, steps) => {
   sandbox.override(goodsTypesApi.attributes, { code: 1, message: '系统繁忙', times: 1 });
   await open(NEW_ACCOUNT.plain);
   fill('商品标题', '满级圣盾');
@@ -125,7 +125,7 @@ test.each([
 test.each([
   ['is refused', { code: 1, message: '系统繁忙' }, '您输入的商品标题包含不允许内容'],
   ['is never answered', { drop: true }, '请检查您的网络是否已经连接'],
-])('goods whose title is not cleared stay, when the check %s', async (_case, answer, toast) => {
+])('the seller stays on the step when the check of the title %s', async (_case, answer, toast) => {
   const app = await open(EDITED_ACCOUNT.plain);
   sandbox.override(publishingApi.hasSensitiveWords, answer);
   await pressNext();
@@ -135,7 +135,7 @@ test.each([
   expect(sandbox.calls(userContactApi.get)).toHaveLength(0);
 });
 
-test('neither a picture nor a word that is added during the checks is passed over', async () => {
+test('a picture or a word that is added during the checks is checked, too', async () => {
   const app = await open(EDITED_ACCOUNT.plain);
   const uploaded = sandbox.hold(uploadApi.uploadFile);
   for (const add of [() => press('上传商品图片'), () => fill('商品标题', '加微信再谈')]) {
@@ -152,7 +152,7 @@ test('neither a picture nor a word that is added during the checks is passed ove
   expectTexts('您输入的商品标题包含不允许内容');
 });
 
-test('a stored description that the step does not show keeps nobody from going on', async () => {
+test('a stored description that the step does not show is not checked', async () => {
   const app = await open(EDITED_ACCOUNT.plain);
   sandbox.override(publishingApi.hasSensitiveWords, { data: false, times: 1 });
   sandbox.override(publishingApi.hasSensitiveWords, { data: true });
@@ -160,7 +160,7 @@ test('a stored description that the step does not show keeps nobody from going o
   await app.expectRoute(SECOND);
 });
 
-test('neither a missing limit nor a missing name is written out', async () => {
+test('a missing limit or name does not show as "null"', async () => {
   const equipment = choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Equipment, OrderDealType.Mall);
   const GoodsAttributesList = [{ TypeId: 1, TypeName: null, FormType: AttributeKind.Multiple }];
   sandbox.override(publishingApi.publishShop, { data: { MaxPublishCount: null, GoodsAttributesList } });
@@ -170,7 +170,7 @@ test('neither a missing limit nor a missing name is written out', async () => {
   expect(screen.queryByText(/undefined|null/)).toBeNull();
 });
 
-test('other goods than accounts are checked, and lead nowhere', async () => {
+test('goods other than accounts are checked, but open no next step', async () => {
   const equipment = choiceOf(GAMES.flagship, '剑啸九天', GoodsTypeProperty.Equipment, OrderDealType.Mall);
   const app = await open({ ...equipment, isEdit: true, shopNo: GOODS.sellerEquipment });
   await choose('radio', /^我已知晓/);

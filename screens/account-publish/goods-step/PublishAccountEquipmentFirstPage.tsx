@@ -18,7 +18,7 @@ import { useScreenshots } from './useScreenshots';
 export function PublishAccountEquipmentFirstPage({ route }: ScreenProps<'PublishAccountEquipmentFirstPage'>) {
   const { info } = route.params;
   const form = useGoodsStep(info);
-  // Some rows take what they start with only once.
+  // Some rows read their initial value only once, so they must wait for the draft.
   const isStarted = usePublishDraft(form, (state) => state.isStarted);
 
   return (

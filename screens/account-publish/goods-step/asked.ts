@@ -5,23 +5,27 @@ import type { WizardChoice } from '#/core/navigation/params/accountPublish';
 
 type Choice = Pick<WizardChoice, 'dealType' | 'goodsTypeProperty' | 'isEdit'>;
 
-// A service gives deal types as numbers or as texts.
+// The services send deal types as numbers or as strings.
 
 export const isAccountDeal = (dealType: number | string | undefined) =>
   Number(dealType) === OrderDealType.Account;
 
 const isHandedOverBySeller = ({ dealType }: Choice) => Number(dealType) === OrderDealType.SellerDelivery;
 
-/** An account that a seller hands over directly is published as other goods are. */
-export const isAccountItself = (choice: Choice) =>
+/**
+ * Whether the goods are published as an account. An account that the seller hands over directly is published like other
+ * goods.
+ */
+export const isPublishedAsAccount = (choice: Choice) =>
   isAccountProperty(choice.goodsTypeProperty) && !isHandedOverBySeller(choice);
 
 export const isEquipment = ({ goodsTypeProperty }: Choice) =>
   goodsTypeProperty === GoodsTypeProperty.Equipment;
 
-/** Goods without a description have the more room for a title. */
+/** Whether the seller enters a description. Without one, the title may be longer. */
 export const hasDescription = (choice: Choice) => !isAccountDeal(choice.dealType) && !isEquipment(choice);
 
-/** There is but one of an account, and a delivery by the platform keeps its own count. */
+/** Whether the seller enters a count. An account is sold once, and automatic delivery keeps its own count. */
 export const hasCount = (choice: Choice, { IsAutoSend }: PublishShop) =>
-  !isAccountItself(choice) && (isAccountProperty(choice.goodsTypeProperty) || !(choice.isEdit && IsAutoSend));
+  !isPublishedAsAccount(choice) &&
+  (isAccountProperty(choice.goodsTypeProperty) || !(choice.isEdit && IsAutoSend));

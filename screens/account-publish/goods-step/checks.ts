@@ -23,7 +23,7 @@ function pictureComplaint({ info, shop, stored, draft, screenshotsBy }: GoodsEnt
   return mustScan && !isPermitted ? '请完成扫码授权' : undefined;
 }
 
-/** The first thing that keeps the goods from going on, in words for the seller. */
+/** The first reason why the seller cannot go on, as shown to them. */
 export function complaintAbout(entry: GoodsEntry) {
   const { shop, draft } = entry;
   const fields = shop.GoodsAttributesList ?? [];
@@ -34,7 +34,7 @@ export function complaintAbout(entry: GoodsEntry) {
 
   if (!isFilled(draft.goodsTitle)) return NO_TITLE;
   if (!isFilled(draft.price)) return '商品价格未填写';
-  // An account has no row for it, but one that has been sold must not go on sale again.
+  // Accounts show no row for the count, but check it: a sold account has 0, and must not go on sale again.
   if (Number(draft.count) < 1) return '发布件数须大于1件';
   const complaint = pictureComplaint(entry);
   if (complaint) return complaint;

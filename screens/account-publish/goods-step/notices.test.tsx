@@ -13,12 +13,12 @@ const open = (account: string, info = NEW_ACCOUNT.everyRow) =>
 
 beforeEach(() => void jest.useFakeTimers({ now: Date.now() }));
 
-/** An alert's buttons count no double tap. */
+/** An alert's buttons ignore double taps. */
 const AGAIN_MS = 1000;
 const QQ_BOUND = '您的账户已绑定QQ登录';
 const INVISIBLE = '您的账户当前为隐身状态';
 
-test('who sells accounts of the company that logs them in can unbind that login first', async () => {
+test('a seller of QQ accounts can first unbind the QQ login to this app', async () => {
   await open('buyer');
   expectTexts(QQ_BOUND);
   sandbox.override(bindingsApi.unbind, { code: 1, message: '系统繁忙', times: 1 });
@@ -31,7 +31,7 @@ test('who sells accounts of the company that logs them in can unbind that login 
   expectTexts('解绑成功');
 });
 
-test('the question whether that login is bound outlasts a lost answer', async () => {
+test('whether a QQ login is bound is asked again after a lost answer', async () => {
   sandbox.override(bindingsApi.list, { drop: true, times: 1 });
   await open('buyer');
   expect(screen.queryByText(QQ_BOUND)).toBeNull();
@@ -39,7 +39,7 @@ test('the question whether that login is bound outlasts a lost answer', async ()
   expectTexts(QQ_BOUND);
 });
 
-test('of several bindings the last is undone, though the service says no more of it than its kind', async () => {
+test('of several bindings the last is unbound, even if the service sends only its kind', async () => {
   const Ways = [BindingWay.QQ, BindingWay.QQLogin, BindingWay.Phone];
   sandbox.override(bindingsApi.list, { data: Ways.map((Way) => ({ Id: `way-${Way}`, Way })) });
   await open('seller');
@@ -47,7 +47,7 @@ test('of several bindings the last is undone, though the service says no more of
   expect(sandbox.calls(bindingsApi.unbind)).toMatchObject([{ query: { Id: `way-${BindingWay.QQLogin}` } }]);
 });
 
-test('the app learns who the seller is, then offers calls, and then warns', async () => {
+test('the app loads the seller, then offers calls, then shows the warning', async () => {
   sandbox.override(sellerApi.info, { data: { SellerPraiseNum: 0 } });
   await open('seller', NEW_ACCOUNT.plain);
   const asked = [sellerApi.info, sellerSettingsApi.voiceNotify, sellerApi.reminder].map(({ path }) => path);

@@ -18,7 +18,7 @@ test.each([
   ['an account', Account, OrderDealType.Account, { Count: 1, GoodAccountInfo: {} }],
   ['one handed over by its seller', Account, OrderDealType.SellerDelivery, { Count: '3', GoodEquipInfo: {} }],
   ['equipment', Equipment, OrderDealType.ServiceDelivery, { Count: '3', GoodEquipInfo: {} }],
-])('%s states its number and its looks', (_goods, goodsTypeProperty, dealType, expected) =>
+])('%s is sent with its count and its description', (_goods, goodsTypeProperty, dealType, expected) =>
   expect(toGoodsRequest(entryOf(goodsTypeProperty, dealType, { count: 3 }))).toMatchObject(expected),
 );
 

@@ -1,6 +1,6 @@
 import type { GoodsStepRequest } from '#/core/navigation/params/accountPublish';
 import { statedGoods } from '#/core/publish/request';
-import { isAccountItself } from './asked';
+import { isPublishedAsAccount } from './asked';
 import type { GoodsEntry } from './checks';
 
 /** The publish request, as far as this step fills it in. */
@@ -14,7 +14,7 @@ export function toGoodsRequest({ info, shop, draft, screenshotsBy }: GoodsEntry)
   return {
     Title: draft.goodsTitle,
     ...statedGoods({ shop, draft }),
-    ...(isAccountItself(info)
+    ...(isPublishedAsAccount(info)
       ? { Count: 1, GoodAccountInfo: { ...appearance, IsScreenshotAuthentication: isChecked && !isOfficial } }
       : { Count: String(draft.count), GoodEquipInfo: appearance }),
     ...(draft.thirdAuthorizeId && { ThirdAuthorizeId: draft.thirdAuthorizeId }),

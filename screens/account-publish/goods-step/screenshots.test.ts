@@ -1,7 +1,7 @@
 import { GameAttributeType } from '#/core/api/game/goodsTypes';
 import type { EditShop } from '#/core/api/goods/publishing';
 import { OrderDealType } from '#/core/api/order/codes';
-import { checkedAt, type Entered, screenshotsOf } from './screenshots';
+import { type Entered, isCheckedAt, screenshotsOf } from './screenshots';
 
 const { ScreenshotCheck, Transfer, OfficialScreenshots } = GameAttributeType;
 const ATTRIBUTES = [ScreenshotCheck, Transfer, OfficialScreenshots].map((AttributeType) => ({
@@ -69,5 +69,5 @@ test.each([
 ])(
   'an account for %p with the platform %p is checked: %p %p %p',
   (price, platform, earlier, entered, expected) =>
-    expect(checkedAt(price, { CheckedPrice: 200 }, read(platform, earlier, entered))).toBe(expected),
+    expect(isCheckedAt(price, { CheckedPrice: 200 }, read(platform, earlier, entered))).toBe(expected),
 );

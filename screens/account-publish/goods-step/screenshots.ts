@@ -10,9 +10,9 @@ import { isAccountDeal } from './asked';
 export interface ScreenshotTerms {
   info: Pick<WizardChoice, 'dealType'>;
   shop: PublishShop;
-  /** Of the goods type; none unless an account is sold as one. */
+  /** The goods type's attributes. Empty unless an account is sold. */
   attributes: readonly GameAttribute[];
-  /** The goods that are edited. */
+  /** The goods being edited. */
   stored?: EditShop;
 }
 
@@ -35,14 +35,14 @@ function ofNewGoods(terms: ScreenshotTerms, entered: Entered) {
   };
 }
 
-/** Who takes the pictures of the goods, and whether customer service checks the account by its own. */
+/** Who takes the pictures, and whether customer service checks the account by taking screenshots of its own. */
 export function screenshotsOf(terms: ScreenshotTerms, entered: Entered) {
   const { info, stored } = terms;
   const wereAccount = isAccountDeal(info.dealType) && isAccountDeal(stored?.DealType);
   const earlier = wereAccount ? stored?.TradeSeleteItems : undefined;
   if (!earlier) return ofNewGoods(terms, entered);
 
-  // Official pictures stay with the goods.
+  // Goods with official pictures keep them.
   if (earlier.IsThirdScreenshot)
     return { isOffered: true, isOfficial: true, hasCheck: false, isChecked: false, isCheckLocked: false };
 
@@ -53,7 +53,8 @@ export function screenshotsOf(terms: ScreenshotTerms, entered: Entered) {
   return {
     isOffered,
     isOfficial,
-    // Beside official pictures only a check that has been made is worth showing.
+    // If official pictures are offered, the check shows only for goods that already have it and keep their own
+    // pictures.
     hasCheck: canBeChecked && (!isOffered || (wasChecked && !isOfficial)),
     isChecked: isCheckLocked || (entered.isScreenshotChecked ?? wasChecked),
     isCheckLocked,
@@ -62,8 +63,11 @@ export function screenshotsOf(terms: ScreenshotTerms, entered: Entered) {
 
 export type Screenshots = ReturnType<typeof screenshotsOf>;
 
-/** Whether the account is checked, once it has a new price. Accounts of some worth are, unless official pictures do. */
-export function checkedAt(
+/**
+ * Whether the screenshot check is on after a price change. Prices from `CheckedPrice` up switch it on, lower ones off.
+ * If official pictures are offered, it stays as it was.
+ */
+export function isCheckedAt(
   price: string,
   { CheckedPrice = Number.POSITIVE_INFINITY }: PublishShop,
   { isOffered, hasCheck, isChecked }: Screenshots,

@@ -9,5 +9,5 @@ export const DESCRIPTION_TIPS = {
   others: { message: '请不要输入与商品无关的广告信息和联系方式等内容，否则商品审核失败。' },
 };
 
-/** What that of the pictures explains of all goods but accounts: the same as elsewhere, in one paragraph. */
+/** The tip on pictures of all goods but accounts: the same as elsewhere, in one paragraph. */
 export const PICTURE_TIPS = { message: TIPS.pictures.message.replace('\n', '') };

@@ -5,7 +5,7 @@ import type { PublishShop } from '#/core/api/goods/publishing';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { jointStatus, useLoad } from '#/core/hooks/useLoad';
 import type { WizardChoice } from '#/core/navigation/params/accountPublish';
-import { useNextChance } from '#/core/navigation/useNextChance';
+import { useAutoRetry } from '#/core/navigation/useAutoRetry';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 import { usePublishPrompt } from '#/core/publish/usePublishPrompt';
 import { insuranceNoticePage } from '#/core/queries/insurance';
@@ -27,7 +27,7 @@ async function loadWarning() {
   return reminder && insuranceNoticePage(reminder);
 }
 
-/** All that the step asks the services for while it opens, and what a seller is told then. */
+/** Everything that the step loads on opening, and the notices that it shows then. */
 export function useGoodsLoads(info: WizardChoice) {
   const { lastId, goodsTypeId, dealType, isEdit = false, showRouteReselect = true } = info;
   const isMounted = useIsMounted();
@@ -47,7 +47,7 @@ export function useGoodsLoads(info: WizardChoice) {
   const shop = useLoad(async (options) => {
     if (hasArrived.current) return loadShop(options);
     hasArrived.current = true;
-    // The notices come one after another, with the form in their midst.
+    // The notices come in turn: first the QQ login, then the form loads, then the greeting.
     if (isAccountProperty(info.goodsTypeProperty)) await qqLogin.check();
     const answer = await loadShop(options);
     if (isMounted()) void greeting.greet();
@@ -59,27 +59,27 @@ export function useGoodsLoads(info: WizardChoice) {
   const attributes = useLoad(
     async (options) => {
       const answer = await loadGameAttributes(goodsTypeId, options);
-      // New goods can do without what is refused, but an edit would lose what it allows.
+      // New goods can be published without the attributes. An edit would lose the options that depend on them.
       return isRefused(answer) && !isEdit ? { ok: true as const, data: NO_ATTRIBUTES } : answer;
     },
     { enabled: isOfAccounts },
   );
 
-  // What has been entered meanwhile stays.
-  useNextChance(() => attributes.data === NO_ATTRIBUTES, attributes.reload);
+  // Loads refused attributes again. What has been entered meanwhile stays.
+  useAutoRetry(() => attributes.data === NO_ATTRIBUTES, attributes.reload);
 
   const needed = [shop, ...(isEdit ? [stored] : []), ...(isOfAccounts ? [attributes] : [])];
   const terms = {
     info,
     shop: shop.data ?? NO_SHOP,
-    /** The goods that are edited. */
+    /** The goods being edited. */
     stored: stored.data,
     attributes: attributes.data ?? NO_ATTRIBUTES,
   };
   return {
     ...terms,
     status: jointStatus(needed),
-    /** Asks again for whatever has failed. */
+    /** Loads again what has failed. */
     retry() {
       for (const load of needed) if (load.status === 'failed') load.reload();
     },

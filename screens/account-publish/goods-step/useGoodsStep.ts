@@ -19,7 +19,7 @@ import { readGameAttributes } from '#/screens/account-publish/parts/gameAttribut
 import { hasCount, hasDescription, isAccountDeal } from './asked';
 import { complaintAbout, NO_TITLE } from './checks';
 import { toGoodsRequest } from './request';
-import { checkedAt } from './screenshots';
+import { isCheckedAt } from './screenshots';
 import { useGoodsLoads } from './useGoodsLoads';
 
 const TOAST_DELAY_MS = 500;
@@ -30,16 +30,16 @@ function startDraft(shop: PublishShop, stored: EditShop | undefined) {
   return {
     ...(stored ? editedDraft(shop, stored) : newDraft(shop, 'accounts')),
     attrValues: startAttributes(fields, stored?.GoodsAttributeList, { showsReminder: true }),
-    // Goods whose step does not show it keep theirs.
+    // Keeps the stored description if its field is hidden.
     description: stored?.GoodsInfo?.Description ?? '',
     price,
     endedPrice: price,
   };
 }
 
-/** What the seller states about the goods, and the way on from there. */
+/** State of the wizard's goods step, and its "next" button. */
 export function useGoodsStep(choice: WizardChoice) {
-  // The step starts over for other goods. Opened again for the same ones, it must keep what has been entered.
+  // Ignores later changes of `choice`, to keep the entries: other goods remount the step.
   const [info] = useState(choice);
   const loads = useGoodsLoads(info);
   const { status, shop, stored } = loads;
@@ -55,20 +55,20 @@ export function useGoodsStep(choice: WizardChoice) {
   }, [isReady, draft, shop, stored]);
 
   /**
-   * Nothing happens unless the price has been changed: what followed from it may have been, too. True when it had to be
-   * moved into its bounds.
+   * Moves a changed price into its bounds, and switches the screenshot check to suit the price. An unchanged price
+   * leaves the check alone, since the seller may have switched it. Returns true if the price was out of bounds.
    */
   function endPriceEdit() {
     const entered = draft.get();
     if (entered.price === entered.endedPrice) return false;
     const { price, complaint } = settledPrice(entered.price, shop);
-    const isScreenshotChecked = checkedAt(price, shop, loads.screenshotsBy(entered));
+    const isScreenshotChecked = isCheckedAt(price, shop, loads.screenshotsBy(entered));
     draft.enter({ price, endedPrice: price, isScreenshotChecked });
     if (complaint) toast.start(() => ToastUtil.showText(complaint), TOAST_DELAY_MS);
     return complaint !== undefined;
   }
 
-  /** The same for the number of pieces. */
+  /** Moves a changed count into its bounds. Returns true if it was out of bounds. */
   function endCountEdit() {
     const { count: typed } = draft.get();
     if (typed === '' || !hasCount(info, shop)) return false;
@@ -77,18 +77,18 @@ export function useGoodsStep(choice: WizardChoice) {
     return count !== typed;
   }
 
-  /** False when an amount had to change, which the seller must see before it counts. */
+  /** False if an amount was corrected: the seller must see it before it is sent. */
   function settleAmounts() {
     const isPriceMoved = endPriceEdit();
     const isCountMoved = endCountEdit();
-    // The price brings a toast of its own.
+    // A corrected price shows its own toast.
     if (isCountMoved && !isPriceMoved) ToastUtil.showText('请确认发布件数');
     return !isPriceMoved && !isCountMoved;
   }
 
   const next = useSubmitLock(async (isStillThere) => {
     if (!isReady) return ToastUtil.showText(NO_TITLE);
-    // A press can come before the end of the editing that it causes, and the seller types on while pictures are on their way.
+    // Correct the amounts twice: the press comes before the field's blur, and the seller may type on during uploads.
     if (!settleAmounts() || !(await haveArrived()) || !isStillThere() || !settleAmounts()) return;
     const entry = { ...loads, draft: draft.get() };
     const complaint = complaintAbout(entry);
@@ -98,7 +98,7 @@ export function useGoodsStep(choice: WizardChoice) {
     if (!(await passesWords('商品标题', goodsTitle))) return;
     if (hasDescription(info) && !(await passesWords('商品描述', description))) return;
     const contact = await call(userContactApi.get);
-    // A seller who goes on entering presses again, so that only what has been checked goes out.
+    // If the draft has changed, stop: only checked entries may be sent.
     if (!contact.ok || !(await haveArrived()) || !isStillThere() || draft.get() !== entry.draft) return;
 
     const { GoodAccountInfo, ...params } = toGoodsRequest(entry);

@@ -11,7 +11,7 @@ import { TitleRow } from './TitleRow';
 
 interface AccountAmountsProps {
   form: PublishEntry;
-  /** Customer service can take pictures of its own. */
+  /** Whether customer service can check the account by taking screenshots. */
   hasScreenshotCheck: boolean;
 }
 

@@ -15,7 +15,10 @@ import { findIncomplete } from '#/core/publish/checks';
 
 const THROTTLE_MS = 1000;
 
-/** The foot of the form: the consent, the deposit, and the button that checks the rows once their pictures are there. */
+/**
+ * The foot of the form: the consent, the deposit and the button. The button waits for the pictures, then checks the
+ * rows.
+ */
 export function CheckBar({ form }: { form: PublishEntry }) {
   const deposit = useDepositDue(form);
   const check = useSubmitLock(async () => {

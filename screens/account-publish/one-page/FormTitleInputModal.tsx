@@ -14,9 +14,9 @@ const LONGEST = 300;
 interface FormTitleInputModalProps {
   visible: boolean;
   title: string;
-  /** False while the finished text is looked at, as nobody would take what is typed then. */
+  /** False while the finished text is being checked, as further typing would be lost. */
   editable?: boolean;
-  /** Gets the finished text. The modal stays until `visible` goes. */
+  /** Gets the finished text. The modal stays open until `visible` is false. */
   onEndEditing: (text: string) => void;
 }
 

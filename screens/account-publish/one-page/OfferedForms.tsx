@@ -7,7 +7,7 @@ import { useDelayedEffect } from '#/core/hooks/useDelayedEffect';
 import { SwitchedForm } from '#/screens/account-publish/parts/SwitchedForm';
 import type { Offers } from './useOffers';
 
-/** The services' forms leave the first moments to those that every seller sees. */
+/** Delays the services' forms, so that those that every seller sees load first. */
 const SERVICE_DELAY_MS = 1000;
 
 interface OfferedFormsProps {
@@ -15,7 +15,7 @@ interface OfferedFormsProps {
   offers: Offers;
 }
 
-/** The transfer of the account and the services that its seller can offer, each with a form of its own. */
+/** What the seller can offer with the account: its transfer, and services. Each has a form of its own. */
 export function OfferedForms({ form, offers }: OfferedFormsProps) {
   const { gameId, goodsTypeId } = form.params;
   const [isDue, setDue] = useState(false);

@@ -58,7 +58,7 @@ test('the sheet for the title waits for the check of its words, but not for an a
   expectTexts('请检查您的网络是否已经连接');
 });
 
-test('the check waits for a picture that is on its way, and does not miss it', async () => {
+test('the check waits for a picture that is uploading, and counts it', async () => {
   await open(NEW_ACCOUNT.plain);
   const release = sandbox.hold(uploadApi.uploadFile);
   await press('上传自行截图');
@@ -70,7 +70,7 @@ test('the check waits for a picture that is on its way, and does not miss it', a
   expect(screen.queryByText('请上传')).toBeNull();
 });
 
-test('what can go with a new account keeps what was entered while it is switched off', async () => {
+test('the transfer and the services keep their entries while they are switched off', async () => {
   await open(NEW_ACCOUNT.plain);
   expectTexts('自行截图', '截图认证');
   expect(screen.queryByRole('switch', { name: '账号托管' })).toBeNull();
@@ -85,7 +85,7 @@ test('what can go with a new account keeps what was entered while it is switched
   expect(screen.getByLabelText('交易地点')).toHaveProp('value', '主城仓库旁');
 });
 
-test('a tap beside the sheet of options takes the choice back, but for a service', async () => {
+test('a tap beside the sheet of options clears the choice, except for a service', async () => {
   await open(NEW_ACCOUNT.everyRow);
   await choose('switch', '验号服务');
   async function leave(row: string, chosen: string, done?: string) {
@@ -104,7 +104,7 @@ test('a tap beside the sheet of options takes the choice back, but for a service
   expect(await leave('在线时段', '下午')).toBeOnTheScreen();
 });
 
-test('a form that could not be loaded asks again for what can go with the account, too', async () => {
+test('the retry of a form also loads the transfer and the services again', async () => {
   for (const lost of [publishingApi.publishShop, goodsTypesApi.attributes, addedServicesApi.list])
     sandbox.override(lost, { drop: true, times: 1 });
   await open(NEW_ACCOUNT.plain);
@@ -112,7 +112,7 @@ test('a form that could not be loaded asks again for what can go with the accoun
   expectTexts('截图认证', '是否支持过户', '验号服务');
 });
 
-test('an edit shows what the account was published with, and offers nothing to go with it', async () => {
+test('an edit offers neither a transfer nor a screenshot check', async () => {
   await open(EDITED_ACCOUNT.plain);
   expect(screen.queryByRole('switch', { name: '截图认证' })).toBeNull();
   expect(screen.queryByRole('switch', { name: '是否支持过户' })).toBeNull();
@@ -122,7 +122,7 @@ test.each([
   ['terms', publishingApi.publishShop, NEW_ACCOUNT.plain],
   ['forms', generalFormApi.get, NEW_ACCOUNT.plain],
   ['goods', publishingApi.editShop, EDITED_ACCOUNT.plain],
-])('only the page itself tells that the %s were refused', async (_what, target, params) => {
+])('a refusal of the %s shows on the page, without a toast', async (_what, target, params) => {
   sandbox.override(target, { code: 1, message: '系统繁忙' });
   await open(params);
   expect(screen.queryByText('系统繁忙')).toBeNull();

@@ -12,7 +12,7 @@ import { useOffers } from './useOffers';
 
 /** The form for accounts on one page. It checks what has been entered, and publishes nothing. */
 export function PublishGameAccount({ route }: ScreenProps<'PublishGameAccount'>) {
-  // A service gives deal types as numbers or as texts.
+  // The services send deal types as numbers or as strings.
   const params = { ...route.params, dealType: Number(route.params.dealType) };
   const entry = usePublishEntry({ kind: 'accounts', params });
   const offers = useOffers(params);

@@ -5,7 +5,10 @@ import type { PublishRouteParams } from '#/core/navigation/params/publish';
 import { call } from '#/core/request/call';
 import { loadGameAttributes, readGameAttributes } from '#/screens/account-publish/parts/gameAttributes';
 
-/** What can go with a new account besides the goods. An edit leaves it as it is. */
+/**
+ * Loads what a seller can offer with a new account: a transfer, services and a screenshot check. Loads nothing for an
+ * edit.
+ */
 export function useOffers({ goodsTypeId, dealType, isEdit }: PublishRouteParams) {
   const enabled = !isEdit && dealType === OrderDealType.Account;
   const attributes = useLoad((options) => loadGameAttributes(goodsTypeId, options), { enabled });
@@ -15,7 +18,7 @@ export function useOffers({ goodsTypeId, dealType, isEdit }: PublishRouteParams)
   return {
     ...readGameAttributes(attributes.data),
     services: (services.data ?? []).filter(({ IsEnable }) => IsEnable),
-    /** Asks again for whatever has failed. */
+    /** Loads again what has failed. */
     retry() {
       for (const load of [attributes, services]) if (load.status === 'failed') load.reload();
     },

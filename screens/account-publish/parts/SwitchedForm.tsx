@@ -10,7 +10,7 @@ import { isFilled } from '#/core/validation/emptiness';
 
 interface SwitchedFormProps {
   title: string;
-  /** Behind the tips icon. */
+  /** Shown by the tips icon. */
   explanation?: string | null;
   form: Form;
   isOn: boolean;
@@ -18,7 +18,7 @@ interface SwitchedFormProps {
   leavingClears?: boolean;
 }
 
-/** Something that a seller may offer with the goods: its switch and, while that is on, its form. */
+/** An option that a seller can add to the goods: a switch and, while it is on, a form. */
 export function SwitchedForm(props: SwitchedFormProps) {
   const { title, explanation, form, isOn, turn, leavingClears } = props;
   const showTip = useShowTip();

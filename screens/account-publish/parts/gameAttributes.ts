@@ -4,7 +4,7 @@ import type { CallOptions } from '#/core/request/FetchManager';
 
 const ASKED = [GameAttributeType.ScreenshotCheck, GameAttributeType.Transfer];
 
-/** What the platform does for accounts of a goods type. */
+/** Loads what the platform offers for accounts of a goods type, such as the screenshot check. */
 export const loadGameAttributes = (goodsTypeId: string, options?: CallOptions) =>
   call(
     goodsTypesApi.attributes,
@@ -12,7 +12,7 @@ export const loadGameAttributes = (goodsTypeId: string, options?: CallOptions) =
     options,
   );
 
-/** The answers stand in the order of the questions. */
+/** The answers come in the order of `ASKED`. */
 export function readGameAttributes([check, transfer]: readonly GameAttribute[] = []) {
   return {
     hasScreenshotCheck: check?.AttributeType === GameAttributeType.ScreenshotCheck,

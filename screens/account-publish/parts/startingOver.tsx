@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 
 /**
- * A screen that starts over when, while open, it is handed other goods: nothing that it has loaded or that was entered
- * for the former ones may go out with them.
+ * Remounts a screen that is opened for other goods while it is still open. Otherwise, data of the former goods could be
+ * sent with the new ones.
  */
 export const startingOver = <Props extends { route: { params: object } }>(Screen: ComponentType<Props>) =>
   function StartingOver(props: Props) {

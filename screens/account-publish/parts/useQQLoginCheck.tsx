@@ -5,7 +5,7 @@ import { type BindingRecord, BindingWay, bindingsApi } from '#/core/api/thirdbin
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import { useExtras } from '#/core/navigation/useExtras';
+import { useOptionalLoads } from '#/core/navigation/useOptionalLoads';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -14,13 +14,13 @@ const QQ_WAYS = [BindingWay.QQ, BindingWay.QQLogin];
 const TOAST_DELAY_MS = 800;
 
 /**
- * A game account that is a QQ account may also log its seller in to this app. `check` finds that out, and resolves
- * before the seller has answered the alert.
+ * Warns a seller who also logs in to this app with a QQ account: the buyer of that account could log in, too. `check`
+ * does not wait until the seller has answered the alert.
  */
 export function useQQLoginCheck(gameId: string) {
   const [binding, setBinding] = useState<BindingRecord>();
   const toast = useTimeout();
-  const add = useExtras();
+  const add = useOptionalLoads();
   const close = () => setBinding(undefined);
 
   const check = useStableCallback(() =>

@@ -13,7 +13,7 @@ const pick = (count: number) =>
     assets: Array(count).fill({ uri: 'file:///photos/a.png', type: 'image' }),
   });
 
-test('pictures go up side by side, also while official screenshots show, and never past the limit', async () => {
+test('pictures upload side by side, also while official screenshots show, and never past the limit', async () => {
   const uploadSuccess = jest.fn();
   const block = (selectedType: 'self' | 'third') => (
     <UploadShopImgs
@@ -29,7 +29,7 @@ test('pictures go up side by side, also while official screenshots show, and nev
   pick(5);
   await press('上传商品图片');
   expect(sandbox.calls(uploadApi.uploadFile)).toHaveLength(3);
-  // No second pick may count on the room that these will take.
+  // Pictures that are still uploading count towards the limit.
   expect(button('上传商品图片')).toBeDisabled();
 
   screen.rerender(block('third'));
@@ -58,7 +58,7 @@ test.each([
     { supportThird: true, authType: 'wx', editingAuthSuccess: true },
     ['官方截图', '已授权'],
   ],
-])('%s has its own ways to pictures', (_case, flags, offered) => {
+])('%s offers its own controls for pictures', (_case, flags, offered) => {
   render(<UploadShopImgs {...flags} selectedType="third" />);
   expect(CONTROLS.filter((name) => screen.queryByLabelText(name))).toEqual(offered);
 });

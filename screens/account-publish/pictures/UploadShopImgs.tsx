@@ -14,30 +14,33 @@ import { AuthorisationSteps } from './AuthorisationSteps';
 const THROTTLE_MS = 1500;
 const MOST_PICTURES = 36;
 const COLUMNS = 4;
-/** What the screen, the card and the gaps take of the window's width. */
+/** The width that the screen's and the card's margins and the gaps take up. */
 const SIDES = 80;
 
-/** Who takes the pictures: the seller, or the platform once it may open the game account. */
+/** Who takes the pictures: the seller ('self') or the platform ('third'). */
 export type PictureMode = 'self' | 'third';
 
 interface UploadShopImgsProps {
   isRequired?: boolean;
   maxCount?: number;
-  /** Read once, so key the block anew when stored pictures arrive. */
+  /** Read once, so set a new `key` when stored pictures arrive. */
   uploadedImgs?: readonly UploadedPicture[];
   selectedType?: PictureMode;
   /** The game offers official screenshots. */
   supportThird?: boolean;
-  /** The platform that authorises them. Every one but "wx" does so when the goods is published. */
+  /**
+   * The platform that authorises official screenshots: "wx" by a scan beforehand, all others when the goods are
+   * published.
+   */
   authType?: string;
   authSuccess?: boolean;
-  /** The goods being edited has official screenshots, which cannot be changed. */
+  /** The goods being edited have official screenshots, which cannot be changed. */
   editingAuthSuccess?: boolean;
   extraStyle?: StyleProp<ViewStyle>;
   /** Gets all pictures after each change. */
   uploadSuccess?: (pictures: readonly UploadedPicture[]) => void;
   tapDefaultTips?: () => void;
-  /** The owner answers these two with another `selectedType`. */
+  /** `tapThird` and `tapSelf` ask the parent for another `selectedType`. */
   tapThird?: () => void;
   tapSelf?: () => void;
   scanCodeAuth?: () => void;
@@ -54,7 +57,7 @@ export function UploadShopImgs(props: UploadShopImgsProps) {
     editingAuthSuccess: isLocked,
   } = props;
   const size = Math.floor((useWindowDimensions().width - SIDES) / COLUMNS);
-  // Held here, so that uploads go on while the official screenshots show.
+  // Kept in this component, so that uploads continue while the official screenshots are shown.
   const uploads = usePictureUploads({
     max: maxCount,
     initial: props.uploadedImgs,
@@ -133,7 +136,7 @@ function OfficialScreenshots({
           label={isAuthorised ? '已授权' : '去扫码授权'}
           disabled={isAuthorised}
           onPress={scanCodeAuth}
-          // The veil dims a stored one.
+          // With `editingAuthSuccess`, the `Veil` already dims the button.
           style={isAuthorised && { opacity: authSuccess ? 0.6 : 1 }}
         />
       )}

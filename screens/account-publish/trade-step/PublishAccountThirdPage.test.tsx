@@ -32,7 +32,7 @@ beforeEach(() => {
   sandbox.override(preventionTipsApi.question, { data: null });
 });
 
-/** On top of the step before it. */
+/** Opens the third step on top of the second. */
 async function openAfterSecond(choice: WizardChoice) {
   const { second, third } = laterStepsOf(choice);
   const app = await renderApp({ account: 'seller', route: 'PublishAccountSecondPage', params: second });
@@ -76,7 +76,7 @@ test('no step is left to go back to once the deposit has been paid', async () =>
   expect(app.routeNames()).toEqual(['Tabbar', 'CashDesk']);
 });
 
-test('goods whose deposit a payer may have are not published again without one', async () => {
+test('goods whose deposit a provider may have are not published again without one', async () => {
   await openAfterSecond(NEW_ACCOUNT.plain);
   await acceptTerms();
   await choose('switch', '押金赔付');
@@ -92,7 +92,7 @@ test('goods whose deposit a payer may have are not published again without one',
   expect(sandbox.calls(publishingApi.add)).toHaveLength(1);
 });
 
-test('the platform is let in once for its screenshots, and the goods go out with the permission', async () => {
+test('the seller authorises the screenshots once, and the goods are sent with that id', async () => {
   const { info, params } = laterStepsOf(NEW_ACCOUNT.checkedByService, { IsThirdScreenshot: true }).third;
   const login = { needAuthQQAccount: 'fengting01', needAuthQQPwd: 'Mima1234' };
   await renderApp({
@@ -146,7 +146,7 @@ test('goods for a chat are shown there, and then to their seller', async () => {
   await app.expectRoute('GoodsDetail', { ShopNumber: 'ZH1' });
 });
 
-test('an edit keeps the goods without insurance, renews the list that it leads to, and holds up no road', async () => {
+test('an edit keeps the goods without insurance, reloads the list that it opens, and leaves no draft', async () => {
   const app = await open(EDITED_ACCOUNT.plain);
   const refresh = listenTo('NeedRefreshPublishList');
   await choose('checkbox', '同意用户服务协议');
@@ -178,7 +178,7 @@ test('a press that comes before the insurance waits for it, and then asks for a 
   expect(sandbox.calls(publishingApi.add)).toEqual([]);
 });
 
-test('nobody publishes without knowing where the money can go', async () => {
+test('nothing can be published before the cards have loaded', async () => {
   sandbox.override(withdrawCardsApi.list, { code: 1, message: '系统繁忙', times: 1 });
   const release = sandbox.hold(withdrawCardsApi.list);
   await open(NEW_ACCOUNT.plain);
@@ -193,7 +193,7 @@ test('nobody publishes without knowing where the money can go', async () => {
   expect(button('确认发布')).toBeEnabled();
 });
 
-test('a freeze that is told in plain words is told', async () => {
+test('a freeze that arrives as plain text is shown', async () => {
   await open(NEW_ACCOUNT.plain);
   await acceptTerms();
   sandbox.override(publishingApi.add, { code: PUBLISHING_FROZEN, message: '您暂时不能发布商品' });
@@ -227,7 +227,7 @@ test("Android's back key closes a dialog, also one that was covered, but never t
   await app.expectRoute('PublishAccountThirdPage');
 });
 
-test('the terms outlast a way back to the step before, but not the publication', async () => {
+test('the terms are kept when the seller goes back a step, but not after publishing', async () => {
   await openAfterSecond(NEW_ACCOUNT.plain);
   const { third } = laterStepsOf(NEW_ACCOUNT.plain);
   await acceptTerms();
@@ -246,7 +246,7 @@ test('the terms outlast a way back to the step before, but not the publication',
   expect(screen.getByRole('switch', { name: '指定买家购买' })).not.toBeChecked();
 });
 
-test('whoever is to buy the goods needs a password, which goes with the switch', async () => {
+test('an assigned buyer needs a password, which is cleared with the switch', async () => {
   await open(NEW_ACCOUNT.plain);
   await acceptTerms();
   await choose('switch', '指定买家购买');

@@ -14,7 +14,7 @@ import { useTradeStep } from './useTradeStep';
 /** The wizard's last step, in which a seller sets the terms of the sale and publishes the goods. */
 export function PublishAccountThirdPage({ route }: ScreenProps<'PublishAccountThirdPage'>) {
   const form = useTradeStep(route.params);
-  // Escape and the browser's back button would be taken, too.
+  // Only on Android: in a browser this would also block Escape and the back button.
   useScreenBackKey(() => !form.isPublished(), device.os === 'android');
 
   return (

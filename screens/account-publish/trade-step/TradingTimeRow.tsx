@@ -16,7 +16,7 @@ const TIP = {
     '您发布的商品仅会在方便交易时间段在商品列表展示，非方便交易时间段内商品无法被购买。\n如果选择的时间段结束时间小于开始时间，如11:00-8:00，代表11:00到次日8:00。',
 };
 
-/** Deal types whose periods have names to choose from. */
+/** Deal types for which the seller can choose a named period. */
 const WITH_PERIODS = [OrderDealType.ServiceDelivery, OrderDealType.SellerDelivery];
 
 /** The hours between which the goods are on sale. */
@@ -43,7 +43,8 @@ export function TradingTimeRow({ form }: { form: TradeStep }) {
     <>
       {WITH_PERIODS.includes(Number(form.params.dealType)) ? (
         <FormGridSelector
-          // The row lights what was tapped, but the wheels may still be cancelled.
+          // The row highlights a tapped option at once, but the user may then cancel the time picker. A new key
+          // restores the highlight.
           key={turns}
           title={TITLE}
           dataSource={TRADE_HOUR_OPTIONS}

@@ -8,7 +8,7 @@ import { complaintAbout, completeRequest, needsAuthorisation, tradeDraft } from 
 const { plain } = NEW_ACCOUNT;
 const OFFERS = insurancePlansOf(plain.lastId).slice(0, 3);
 
-/** The step with other terms in the configuration, and others stored with the goods. */
+/** The third step, with these terms in the configuration and those stored with the goods. */
 function stepOf(choice: WizardChoice, shop: PublishShop = {}, stored: EditShop['TradeSeleteItems'] = {}) {
   const { info, params } = laterStepsOf(choice).third;
   const editShop = info.editShop && {
@@ -18,7 +18,7 @@ function stepOf(choice: WizardChoice, shop: PublishShop = {}, stored: EditShop['
   return { info: { ...info, publishShop: { ...info.publishShop, ...shop }, editShop }, params };
 }
 
-test('new goods go out on the terms of the configuration', () => {
+test('new goods are sent with the terms of the configuration', () => {
   const step = stepOf(
     { ...plain, groupId: 'G1' },
     { OverDay: 15, PaymentWay: PaymentWay.BankCard, LastDealTime: [8, 24] },
@@ -44,7 +44,7 @@ test('new goods go out on the terms of the configuration', () => {
   });
 });
 
-test('an edit starts with what is stored, but for what is forced by now', () => {
+test('an edit starts with the stored terms, except where others are forced by now', () => {
   const periods = [24, 72].map((PassDay) => ({ ID: PassDay, PassDay }));
   const step = stepOf(
     EDITED_ACCOUNT.plain,
@@ -71,12 +71,12 @@ test.each([
   ['10', '20', 4],
   ['08', '08', 4],
   ['13', '24', -1],
-])('stored hours from %s to %s stand for the period %i', (start, end, option) => {
+])('stored hours from %s to %s show as the option %i', (start, end, option) => {
   const step = stepOf(EDITED_ACCOUNT.plain, {}, { DealTimeMode: [start, end] });
   expect(tradeDraft(step).tradeHours).toEqual({ start, end, option });
 });
 
-test('an edit keeps its insurance until the offers are known', () => {
+test('an edit keeps its insurance until the offers have loaded', () => {
   const step = stepOf(EDITED_ACCOUNT.plain, {}, { InsureConfigId: 'bx-90' });
   const draft = tradeDraft(step);
   const insured = (insurance?: typeof OFFERS) =>
@@ -96,7 +96,7 @@ test.each<[string, Partial<PublishDraft>, string | undefined]>([
   ['a password of eleven', { assignBuyer: true, buyPassword: '12345678901' }, '请输入购买密码，4-10位字符'],
   ['a password of ten', { assignBuyer: true, buyPassword: '1234567890' }, undefined],
   ['no consent', { agreed: false }, '请勾选同意用户服务协议'],
-])('with %s', (_terms, change, complaint) => {
+])('terms with %s are checked', (_terms, change, complaint) => {
   const draft = { ...tradeDraft(stepOf(plain)), selectedInsuranceId: 'bx-30', agreed: true, ...change };
   expect(complaintAbout(draft, OFFERS)).toBe(complaint);
 });
@@ -119,6 +119,6 @@ test.each([
   ['a login by the platform', NEW_ACCOUNT.checkedOnPage, true, true],
   ['a scan on the first step', NEW_ACCOUNT.scanned, true, false],
   ['pictures of the seller', NEW_ACCOUNT.checkedOnPage, false, false],
-])('screenshots by %s', (_way, choice, IsThirdScreenshot, isAsked) => {
+])('whether screenshots by %s need a permission', (_way, choice, IsThirdScreenshot, isAsked) => {
   expect(needsAuthorisation(laterStepsOf(choice, { IsThirdScreenshot }).third)).toBe(isAsked);
 });

@@ -13,8 +13,8 @@ import { isFilled } from '#/core/validation/emptiness';
 
 type Step = WizardParams<AccountStepRequest>;
 
-/** From 13 to 24 o'clock has no name, though each hour stands in one of the periods that have. */
-const named = (hours: TradeHours) =>
+/** Highlights no option for 13 to 24 o'clock, not even "自定义", since both hours occur in named periods. */
+const withShownOption = (hours: TradeHours) =>
   Number(hours.start) === 13 && Number(hours.end) === 24 ? { ...hours, option: NOT_CHOSEN } : hours;
 
 function freshTerms({ publishShop: shop, editShop: stored }: WizardInfo): PublishDraft {
@@ -25,7 +25,7 @@ function freshTerms({ publishShop: shop, editShop: stored }: WizardInfo): Publis
   const edited = editedDraft(shop, stored);
   return {
     ...edited,
-    // Which period is forced does not depend on the one that is stored.
+    // A forced period starts with the first option, not with the stored one.
     ...(isSafeGuardForced(shop) && startSafeGuard(shop)),
     fundArrivalIndex: PaymentWay === undefined ? fresh.fundArrivalIndex : edited.fundArrivalIndex,
     isOpenDeposit: edited.isOpenDeposit || isDepositForced(shop),
@@ -36,10 +36,10 @@ function freshTerms({ publishShop: shop, editShop: stored }: WizardInfo): Publis
 
 function startTerms(info: WizardInfo): PublishDraft {
   const terms = freshTerms(info);
-  return { ...terms, tradeHours: named(terms.tradeHours) };
+  return { ...terms, tradeHours: withShownOption(terms.tradeHours) };
 }
 
-/** The terms that the step opens with, and what the earlier steps have said of the goods. */
+/** The draft that the step opens with: its terms, and the price and count from the earlier steps. */
 export function tradeDraft({ info, params }: Step, terms = startTerms(info)): PublishDraft {
   return {
     ...terms,
@@ -53,7 +53,7 @@ const MAX_PASSWORD = 10;
 
 export const NOT_INSURED = '请选择交易包赔服务';
 
-/** What keeps the goods from being published, in the seller's words. */
+/** Why the goods cannot be published, as shown to the seller. */
 export function complaintAbout(
   draft: PublishDraft,
   insurance: readonly InsuranceConfig[],
@@ -62,7 +62,7 @@ export function complaintAbout(
   const { selectedInsuranceId, assignBuyer, buyPassword, agreed } = draft;
   const offers = offeredForSale(insurance, draft.price);
   const mayStayWithout = stored && !stored.TradeSeleteItems?.InsureConfigId;
-  // The price may have changed since the choice, which the row takes back only once it shows.
+  // The price may have changed since an insurance was chosen. Its row drops an unfit choice only once it is displayed.
   const hasChosen =
     (mayStayWithout && !selectedInsuranceId) ||
     offers.some(({ ConfigurationId }) => ConfigurationId === selectedInsuranceId);
@@ -73,7 +73,7 @@ export function complaintAbout(
   return agreed ? undefined : '请勾选同意用户服务协议';
 }
 
-/** Whether the platform must log in to the account for its screenshots. WeChat users have let it in on the first step. */
+/** Whether the platform must log in for its screenshots. WeChat users have authorised them in the first step. */
 export const needsAuthorisation = ({ info, params }: Step) =>
   info.publishShop.ThirdGamePlatform !== WECHAT_PLATFORM &&
   params.GoodAccountInfo?.IsThirdScreenshot === true &&
@@ -82,7 +82,7 @@ export const needsAuthorisation = ({ info, params }: Step) =>
 interface Terms {
   draft: PublishDraft;
   cards: readonly WithdrawCard[];
-  /** Missing until the offers are known: an edit must not lose its insurance for that. */
+  /** Missing until the insurance offers have loaded. An edit sent before that keeps its insurance. */
   insurance?: readonly InsuranceConfig[] | null;
   authorizeId?: string;
 }

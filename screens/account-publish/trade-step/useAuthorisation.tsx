@@ -7,7 +7,7 @@ import { needsAuthorisation } from './terms';
 
 const MIHOYO = 'mihoyo';
 
-/** Has the seller let the platform in for its screenshots, where they take the place of pictures. */
+/** Asks the seller to authorise the official screenshots, if the goods are to have them. */
 export function useAuthorisation(step: WizardParams<AccountStepRequest>) {
   const { info } = step;
   const { ThirdGamePlatform, ThirdGameId } = info.publishShop;
@@ -16,7 +16,7 @@ export function useAuthorisation(step: WizardParams<AccountStepRequest>) {
   const platform = ThirdGamePlatform ?? '';
 
   return {
-    /** Of this step. One that has been given counts for as long as the step is open. */
+    /** The id of the authorisation. Kept while the step is open, so that the seller authorises only once. */
     authorizeId: () => authorizeId.current,
     async isAuthorised() {
       if (authorizeId.current || !needsAuthorisation(step)) return true;

@@ -6,7 +6,7 @@ import { IMBusinessID } from '#/core/constants/settings';
 import { OrderChatManager } from '#/core/hubs/OrderChatManager';
 import type { AccountStepRequest, WizardParams } from '#/core/navigation/params/accountPublish';
 
-/** Shows the new goods to whoever they were published for in a chat; nothing for other goods. */
+/** For goods published from a chat: returns a function that shows them there. `undefined` for other goods. */
 export function useGoodsCard({ info, params }: WizardParams<AccountStepRequest>) {
   const client = useRef<OrderChatManager>(undefined);
   useEffect(() => () => client.current?.stop(), []);

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { DraftStore } from '#/components/form/publish/draftStore';
-import { usePublishing } from '#/components/form/publish/road/usePublishing';
+import { usePublishing } from '#/components/form/publish/submit/usePublishing';
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
@@ -25,7 +25,7 @@ function startDraft(draft: DraftStore, step: WizardParams<AccountStepRequest>) {
   return draft;
 }
 
-/** What the last step of the wizard holds and loads, and how it publishes. Its rows take it as their `form`. */
+/** State of the wizard's last step, and how it publishes. Its rows take it as their `form`. */
 export function useTradeStep(step: WizardParams<AccountStepRequest>) {
   const { info } = step;
   const { gameId, goodsTypeId, isEdit = false } = info;
@@ -33,10 +33,10 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
   const [draft] = useState(() => startDraft(terms, step));
   const isMounted = useIsMounted();
   const authorisation = useAuthorisation(step);
-  /** A new object for each press that lacked the choice. */
+  /** A new object for each press without an insurance, so that the insurance row scrolls into view again. */
   const [insuranceFinding, setInsuranceFinding] = useState<object>();
 
-  // The step tells itself that the cards are missing, and can do without the insurance.
+  // Neither load toasts a refusal: the step shows that the cards are missing, and can do without the insurance.
   const cardsAnswer = useRef<Promise<unknown>>(undefined);
   const cards = useLoad((options) => {
     const answer = getUserCardList({ ...options, quiet: true });
@@ -44,7 +44,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     return answer;
   });
   async function loadOffers(options: CallOptions) {
-    // The insurance takes its turn after the cards, whether or not these have come.
+    // The insurance loads after the cards, even if these have failed.
     await cardsAnswer.current;
     return getInsuranceConfig({ LastId: gameId, GoodsTypeId: goodsTypeId, ObjectId: gameId }, options);
   }
@@ -59,17 +59,17 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
     void insurance.reload();
   }
   useAppEvent('RefreshBankCardList', reload);
-  // A card can also have been removed meanwhile.
+  // Cards may have been removed on the screen that the seller returns from.
   useOnFront((returned) => returned === 'screen' && reload());
 
   const toCheckedRequest = useStableCallback(async () => {
-    // Who is asked to choose an insurance is asked even if the offers are late.
+    // Wait for late offers: the seller must choose one if there are any.
     const answer = await offersAnswer.current;
     const offers = answer?.ok ? answer.data : insurance.data;
     const complaint = complaintAbout(draft.get(), offers ?? [], info.editShop);
     ToastUtil.showText(complaint);
     if (complaint === NOT_INSURED) setInsuranceFinding({});
-    // Letting the platform in takes minutes. The goods also go out for a seller who looks at something else meanwhile.
+    // Authorising takes minutes, so the goods are published even if the seller has opened another screen meanwhile.
     if (complaint || !(await authorisation.isAuthorised()) || !isMounted()) return undefined;
     return completeRequest(step, {
       draft: draft.get(),
@@ -91,7 +91,7 @@ export function useTradeStep(step: WizardParams<AccountStepRequest>) {
   });
 
   return {
-    /** Whether it is known where the money can go. */
+    /** Ready once the cards have loaded, as the money may go to one of them. */
     status: cards.status,
     retry: reload,
     draft,

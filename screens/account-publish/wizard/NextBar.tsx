@@ -6,11 +6,11 @@ import { dismissKeyboard, keepFieldFocus } from '#/core/platform/keyboard';
 
 const HEIGHT = 72;
 
-/** The foot of a step that only leads on. `onNext` is a `useSubmitLock`, so that one press opens one step. */
+/** The bar with a step's "next" button. `onNext` is a `useSubmitLock`, so that one press opens one step. */
 export function NextBar({ onNext }: { onNext: { (): void; busy: boolean } }) {
   const bottom = useBottomInset();
 
-  // The press must judge the amounts as typed, before leaving the field has corrected them.
+  // `onNext` first: it must see the amounts as typed, before the blur corrects them.
   function next() {
     onNext();
     dismissKeyboard();
@@ -28,7 +28,7 @@ export function NextBar({ onNext }: { onNext: { (): void; busy: boolean } }) {
   );
 }
 
-// Cards scroll under the bar, and are as white.
+// A border, since white cards scroll underneath.
 const styles = StyleSheet.create({
   bar: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: CommonPlateGrayColor },
 });

@@ -5,7 +5,7 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 import { useGoodsPlace } from '#/core/publish/useGoodsPlace';
 
 interface SelectedRouteIndicatorProps {
-  /** The last route node. */
+  /** The id of the last chosen place: game, region or server. */
   lastId: string;
   /** The child type where there is one. */
   goodsTypeId: string;
@@ -13,7 +13,7 @@ interface SelectedRouteIndicatorProps {
   tapReselect?: () => void;
 }
 
-/** Tells on one line what is being published, over the picture at the head of a step. */
+/** Names the game, servers and types being published, on the picture at the head of a step. */
 export function SelectedRouteIndicator(props: SelectedRouteIndicatorProps) {
   const { lastId, goodsTypeId, showReselect, tapReselect } = props;
   const { game, servers, types } = useGoodsPlace(lastId, goodsTypeId);

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { RuledCard } from '#/components/layout/RuledCard';
 
-/** A card of rows on a step's page, which sets its cards apart itself. */
+/** A card of rows in a step. It has no margins, as the step's page spaces its cards. */
 export const StepCard = ({ children }: { children: ReactNode }) => (
   <RuledCard style={styles.card}>{children}</RuledCard>
 );

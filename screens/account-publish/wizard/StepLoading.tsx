@@ -8,7 +8,7 @@ interface StepLoadingProps {
   onRetry: () => void;
 }
 
-/** Holds the place of a step's cards, and asks again for what has failed. */
+/** Shown in place of a step's cards until they have loaded, with a retry after a failure. */
 export const StepLoading = ({ status, onRetry }: StepLoadingProps) => (
   <View style={[rowStyles.card, styles.card]}>
     <LoadState status={status} onRetry={onRetry} />

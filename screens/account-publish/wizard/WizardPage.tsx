@@ -39,7 +39,7 @@ interface WizardPageProps {
   children: ReactNode;
 }
 
-/** The frame of the wizard's steps: which step it is and for what goods, over the rows of the step. */
+/** The frame of each wizard step. The head names the step and the goods. The step's rows scroll below. */
 export function WizardPage({ title, info, footer, children }: WizardPageProps) {
   const { top } = useSafeAreaInsets();
   useHeaderMenu({ tintColor: CommonWhite });
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0, right: 0, height: PICTURE_HEIGHT },
   head: { gap: space.xs, paddingHorizontal: space.lg, paddingBottom: space.md },
   title: { fontSize: fontSize.display, fontWeight: '700', color: CommonWhite },
-  // Cards leave under round corners, too.
+  // Rounded, as the cards scroll away under these corners.
   scroll: {
     flex: 1,
     marginHorizontal: space.md,

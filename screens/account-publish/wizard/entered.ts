@@ -5,7 +5,7 @@ import { createStore } from '#/core/hooks/createStore';
 import type { WizardInfo } from '#/core/navigation/params/accountPublish';
 import { goodsTypeOf } from '#/core/publish/goodsTypeOf';
 
-/** The forms of the second step by their names, and what is switched on there. */
+/** The second step's entries by the form's name, and which optional forms are switched on. */
 interface AccountEntries {
   values: Readonly<Record<string, FormValue[]>>;
   wantsTransfer: boolean;
@@ -24,8 +24,8 @@ const nothingYet = (goods: string) => ({
 const latest = createStore<ReturnType<typeof nothingYet> | undefined>(undefined);
 
 /**
- * What has been entered into the later steps. A seller who goes back to correct an earlier one finds it again. It goes with
- * the wizard, and once the goods are published.
+ * What the seller has entered in the later steps. Kept while the seller goes back to correct an earlier step. Dropped
+ * when the wizard closes or the goods are published.
  */
 export function useEntered(info: WizardInfo) {
   const [entered] = useState(() => {

@@ -8,7 +8,7 @@ export const TYPE_ROW_HEIGHT = 50;
 interface AttributeTypeItemProps {
   title: string;
   isMarked: boolean;
-  /** Something is chosen in this attribute. */
+  /** Whether anything is chosen in this attribute. */
   isShow: boolean;
   onPress: () => void;
 }

@@ -14,7 +14,7 @@ const FOLDED_COUNT = 9;
 
 interface FoldingOptionsProps {
   options: AttributeOption[];
-  /** What was searched for. Without it the options stand in the narrow column. */
+  /** The search text, to highlight in the names. Without it the options are in the sheet's narrow column. */
   highlight?: string;
   onPress: (option: AttributeOption) => void;
 }

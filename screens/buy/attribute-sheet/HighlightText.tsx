@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { ThemeColor } from '#/core/constants/colors';
 import { splitAt } from './sheetRules';
 
-/** Goes inside a `Text`, whose style the rest of it keeps. */
+/** Place it inside a `Text`: only the matches have a style of their own. */
 export function HighlightText({ text, highlight = '' }: { text: string; highlight?: string }) {
   const pieces = splitAt(text, highlight).map((piece, position) => ({ piece, position }));
   return pieces.map(({ piece, position }) =>

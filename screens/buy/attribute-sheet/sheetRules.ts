@@ -1,6 +1,6 @@
 import type { ShopAttributeFilter } from '#/core/goods/attributeFilter';
 
-/** The entries whose name holds the text, whole, and those with options that do, cut down to these. */
+/** The attributes that a search finds: whole if their own name matches, else with the matching options only. */
 export function filteredProList(proList: ShopAttributeFilter[], text: string): ShopAttributeFilter[] {
   const matches = (name: string | undefined) => (name ?? '').toLowerCase().includes(text.toLowerCase());
   return proList.flatMap((entry) => {
@@ -10,7 +10,7 @@ export function filteredProList(proList: ShopAttributeFilter[], text: string): S
   });
 }
 
-/** The pieces of a text, of which every second one is an occurrence of `highlight` in any letter case. */
+/** Splits a text so that every second piece is an occurrence of `highlight`, in any letter case. */
 export function splitAt(text: string, highlight: string) {
   const literal = highlight.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
   return highlight ? text.split(new RegExp(`(${literal})`, 'i')) : [text];
@@ -18,13 +18,13 @@ export function splitAt(text: string, highlight: string) {
 
 export const HEADER_HEIGHT = 36;
 
-/** Something counts as visible once this share of it is. */
+/** A header or a body counts as visible once this share of its height is in view. */
 const VISIBLE_SHARE = 0.1;
 
 export const sectionTop = (bodyHeights: number[], index: number) =>
   bodyHeights.slice(0, index).reduce((top, body) => top + HEADER_HEIGHT + body, 0);
 
-/** The section of the first visible header, counted where it lies unpinned, or else of the first visible body. */
+/** The first section with a visible header, or else body. Pinned headers count at their unpinned place. */
 export function sectionInView(bodyHeights: number[], offset: number, viewport: number) {
   const isVisible = (top: number, height: number) =>
     Math.min(top + height, offset + viewport) - Math.max(top, offset) >= height * VISIBLE_SHARE;

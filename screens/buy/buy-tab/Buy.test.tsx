@@ -61,7 +61,7 @@ test('says so when there are no games', async () => {
 test('shows the bubble of a letter for 1.5 s from the latest tap', async () => {
   jest.useFakeTimers();
   await renderApp({ route: 'Buy' });
-  // Only then is it known where the letters belong.
+  // The letters appear only after the layout, which says where they belong.
   expect(screen.queryByRole('button', { name: 'M' })).toBeNull();
   const layout = { x: 0, y: 0, width: 390, height: 240 };
   fireEvent(screen.getByText('热门推荐'), 'layout', { nativeEvent: { layout } });

@@ -8,7 +8,7 @@ import { readLinkParams } from './linkParams';
 
 export function useBuy({ navigation, route }: TabProps<'Buy'>) {
   const catalogue = useLoad((options) => call(gamesApi.mobileList, { gameType: GameClass.All }, options));
-  // Never copied into state: the tab is mounted long before a link gives it parameters.
+  // Read at each render: the tab is mounted long before a link gives it parameters.
   const { property, returnsHome } = readLinkParams(route.params);
 
   return {

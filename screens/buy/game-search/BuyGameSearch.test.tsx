@@ -43,7 +43,7 @@ test('shows the latest search, keeps it through a lost network, and browses agai
   expect(screen.queryByText('历史搜索')).toBeNull();
 });
 
-test('finds a game though nobody says whether its name is a promotion code', async () => {
+test('finds a game although the service for promotion codes never answers', async () => {
   await renderApp({ route: 'BuyGameSearch' });
   sandbox.hold(promotionCodesApi.isCode);
   await search('铁血');
@@ -69,7 +69,7 @@ test('opens a game once, also when the history refuses it, but not without a net
   expect(await storage.get('BuyRecentChoices')).toBeNull();
 });
 
-test('finds games and goods while nobody can say what is a promotion code', async () => {
+test('finds games and goods although the service for promotion codes refuses to answer', async () => {
   const app = await renderApp({ route: 'BuyGameSearch' });
   sandbox.override(promotionCodesApi.isCode, { code: 1, message: '繁忙' });
   await search('苍穹');

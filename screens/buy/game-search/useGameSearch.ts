@@ -4,7 +4,7 @@ import { GameClass, type GameListRow, gamesApi } from '#/core/api/game/games';
 import { promotionCodesApi } from '#/core/api/tg/promotionCodes';
 import { recordRecentChoice } from '#/core/catalogue/recentChoices';
 import { SHARE_URL } from '#/core/constants/settings';
-import { inTime } from '#/core/dates/spans';
+import { withTimeLimit } from '#/core/dates/spans';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -16,7 +16,7 @@ import type { CallOptions } from '#/core/request/FetchManager';
 import { toastFailure } from '#/core/request/failures';
 import { dataOrNull, NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
-import { forOwner } from '#/core/session/owner';
+import { forCurrentUser } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Helper } from '#/core/validation/emptiness';
 import { isWholeGoodsNumber } from '#/screens/buy/query/goodsNumber';
@@ -36,9 +36,9 @@ const searchGame = (keyword: string) =>
   call(gamesApi.mobileList, { gameNameInitials: '', gameType: GameClass.All, keyword }, { quiet: true });
 
 async function getGameHistoryQuery(options: CallOptions): Promise<Outcome<GameListRow[]>> {
-  const isLoggedIn = await LoginTool.checkLogin(options);
-  if (isLoggedIn === undefined) return NO_ANSWER;
-  if (!isLoggedIn) return { ok: true, data: [] };
+  const login = await LoginTool.checkLogin(options);
+  if (!login.ok) return login;
+  if (!login.data) return { ok: true, data: [] };
   return call(gameHistoryApi.list, undefined, { ...options, quiet: true });
 }
 
@@ -56,9 +56,11 @@ export function useGameSearch() {
     const isCurrent = latest.begin();
     const isStillThere = markFront();
     const isWanted = () => isCurrent() && isStillThere();
-    // Few texts are a code, so nothing else waits for this service to be well.
+    // Wait only briefly for this answer, then search without it: few texts are a promotion code.
     const code = call(promotionCodesApi.isCode, { regCode: text }, { quiet: true });
-    const isJumpRecommend = await forOwner(inTime<Outcome<unknown>>(code, CODE_LIMIT_MS, NO_ANSWER));
+    const isJumpRecommend = await forCurrentUser(
+      withTimeLimit<Outcome<unknown>>(code, CODE_LIMIT_MS, NO_ANSWER),
+    );
     if (!isWanted()) return;
     if (dataOrNull(isJumpRecommend)) return CommonURLHandler.openURL(promotionPage(text));
     if (isWholeGoodsNumber(text))
@@ -70,7 +72,7 @@ export function useGameSearch() {
     if (!isJumpRecommend.ok && found.ok && rowsOf(found.data).length === 0) toastFailure(isJumpRecommend);
     if (found.ok) setResults(rowsOf(found.data));
     else if (found.kind === 'refusal') setResults([]);
-    // A lost line has found nothing out, so what showed before comes back.
+    // If no answer came, go back to what was shown before the search.
     else if (!results) setSearching(false);
   }
 
@@ -82,10 +84,10 @@ export function useGameSearch() {
   }
 
   const addModalGame = useSubmitLock(async (isStillThere, { Id: gameId }: GameListRow) => {
-    const isLoggedIn = await LoginTool.checkLogin();
-    if (isLoggedIn === undefined) return;
-    const noted = isLoggedIn ? await call(gameHistoryApi.add, { gameId }, { quiet: true }) : undefined;
-    if (noted && !noted.ok && noted.kind === 'transport') return;
+    const login = await LoginTool.checkLogin();
+    if (!login.ok) return;
+    const recorded = login.data ? await call(gameHistoryApi.add, { gameId }, { quiet: true }) : undefined;
+    if (recorded && !recorded.ok && recorded.kind === 'transport') return;
     if (isStillThere()) NavigationHelper.pushNextComponent('GoodsListViewNew', '', { gameId });
   });
 

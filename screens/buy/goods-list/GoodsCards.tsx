@@ -15,7 +15,7 @@ const gotoDetail = ({ ShopNumber }: ListedGoods) => pushScreen('GoodsDetail', { 
 // Goods published between two pages shift the rest, so a goods number can come twice.
 const keyOf = (item: ListedGoods, index: number) => `${index}${item.CreateDate}`;
 
-/** A card is reused only for one of its shape, so that scrolling never builds or drops a merchant's band. */
+/** The list reuses a card only for goods of the same shape. So scrolling never adds or removes a merchant's band. */
 const shapeOf = (item: ListedGoods) => `${itemType(item)} ${Boolean(item.IsMerchant)}`;
 
 interface GoodsCardsProps {

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 import { gamesApi } from '#/core/api/game/games';
+import { goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { mallConfigApi } from '#/core/api/game/mallConfig';
 import { routesApi } from '#/core/api/game/routes';
 import { goodsCardApi } from '#/core/api/goods/goodsCard';
@@ -264,7 +265,7 @@ test('starts again at the first page once the captcha that a later one met is so
   expect(queries().map(({ PageIndex }) => PageIndex)).toEqual([1, 2, 1, 2]);
 });
 
-test('a captcha that the first page has met is not asked for anew by a look elsewhere', async () => {
+test('a captcha for the first page is not demanded again when the user leaves and returns', async () => {
   sandbox.world.listLock.engage();
   await open({ property: '账号' });
   expect(screen.getByTestId('web-view')).toBeOnTheScreen();
@@ -272,7 +273,7 @@ test('a captcha that the first page has met is not asked for anew by a look else
   expect(queries()).toHaveLength(1);
 });
 
-describe('a search that was lost', () => {
+describe('a search without an answer', () => {
   async function loseSearch() {
     await open({ property: '账号' });
     fill('商品关键字', '踏云');
@@ -281,7 +282,7 @@ describe('a search that was lost', () => {
     expect(screen.getByRole('button', { name: '重新加载' })).toBeOnTheScreen();
   }
 
-  test('comes by itself', async () => {
+  test('is repeated automatically', async () => {
     await loseSearch();
     await passTime(11_000);
     expect(screen.getByText(FIRST_ACCOUNT)).toBeOnTheScreen();
@@ -368,12 +369,12 @@ test('takes the choices of the account sheet only from its confirmation', async 
 });
 
 test.each([
-  ['late', {}],
+  ['late', { drop: true, times: 1 }],
   ['refused', { code: 1, message: '繁忙' }],
 ] as const)('the account sheet takes no choice away for attributes that are %s', async (_, reply) => {
   sandbox.override(shopAttributesApi.list, reply);
-  const release = sandbox.hold(shopAttributesApi.list);
   const app = await open({ property: '账号', advancedFilter: 'n-n-n-n-zy:zy1' });
+  const release = sandbox.hold(shopAttributesApi.list);
   await choose('button', '筛选');
   await app.expectRoute('GoodsListViewNew');
   act(release);
@@ -394,7 +395,17 @@ test('asks again for the filters that have failed when the list is back in front
   expect(sandbox.calls(shopAttributesApi.list)).toHaveLength(2);
 });
 
-test('a login leaves the filters of a list alone whose game could not be looked up', async () => {
+test('the attributes stay when the answer on delivery times is lost', async () => {
+  sandbox.override(goodsTypesApi.isOpenDeliveryTime, { drop: true, times: 1 });
+  await open({ property: '装备' });
+  await choose('button', '强化');
+  sandbox.override(shopAttributesApi.list, { drop: true });
+  await passTime(11_000);
+  expect(screen.getByRole('switch', { name: '发货最快' })).toBeOnTheScreen();
+  expect(screen.getByLabelText('最低强化')).toBeOnTheScreen();
+});
+
+test('a login keeps the filters of a list whose game could not be loaded', async () => {
   sandbox.override(gamesApi.model, { code: 1, message: '繁忙' });
   await open({ property: '装备' });
   await choose('switch', '赠永久包赔');
@@ -437,7 +448,7 @@ test('confirms a purchase of coins only when goods and buyer are cleared, and th
   await app.expectRoute('OrdinaryOrderSureModal', { shopNumber: GOODS.coins });
   act(goBack);
 
-  // On another phone.
+  // The user has ordered the goods on another phone.
   const { id } = stageOrder({ dealType: Deal.ServiceDelivery, status: Status.Unpaid }, sandbox.world);
   sandbox.override(goodsCardApi.canCreateOrder, { code: 1, message: '商品已售完' });
   await buy();

@@ -19,7 +19,7 @@ import { type GoodsListState, useGoodsList } from './useGoodsList';
 
 const GLOW = ['#FFE3CB', '#FFF1E6', CommonF7F8FC] as const;
 
-/** The goods of one game, with everything that narrows them. */
+/** The goods of one game, with all their filters. */
 export function GoodsListViewNew({ navigation, route: { params = {} } }: ScreenProps<'GoodsListViewNew'>) {
   const state = useGoodsList(params);
   const { gameId, filters, pages } = state;
@@ -49,7 +49,9 @@ export function GoodsListViewNew({ navigation, route: { params = {} } }: ScreenP
   );
 }
 
-/** The bars and the goods. Inside the screen's condition they would all be redrawn whenever one is. */
+/**
+ * The bars and the goods. Keep this a separate component: inside the screen's `? :`, any change would redraw them all.
+ */
 function Listing({ state, isLarge }: { state: GoodsListState; isLarge: boolean }) {
   const { gameId, filters, route, pages, panel, typeOptions, openDropdown, apply } = state;
   const [hasOffers, setHasOffers] = useState(false);

@@ -1,4 +1,4 @@
-// What narrows the goods list besides route and keyword, and what each choice does to it.
+// The filters of the goods list besides route and keyword, and the effect of each choice.
 import { type GameGoodsType, GoodsTypeProperty, isAccountProperty } from '#/core/api/game/goodsTypes';
 import { type GoodsDealType, GoodsSecurityCode } from '#/core/api/goods/codes';
 import { GoodsSortType } from '#/core/api/goods/goodsQuery';
@@ -31,12 +31,11 @@ export const filtersFor = (selectGoodType: GameGoodsType | undefined): Filters =
   dealType: '',
 });
 
-/** Each child type has attributes of its own, so what was chosen among the former's could no longer be seen. */
-export const withChildType = (filters: Filters, chlidGoodsType: GameGoodsType | undefined): Filters => ({
-  ...filters,
-  chlidGoodsType,
-  shopAttributeIdentifyList: undefined,
-});
+/** Sets the child type. A new one clears the attributes: it has others, so the buyer could not see the old choices. */
+export const withChildType = (filters: Filters, chlidGoodsType: GameGoodsType): Filters =>
+  chlidGoodsType.Id === filters.chlidGoodsType?.Id
+    ? filters
+    : { ...filters, chlidGoodsType, shopAttributeIdentifyList: undefined };
 
 export const goodsTypeIdOf = ({ chlidGoodsType, selectGoodType }: Filters) =>
   chlidGoodsType?.Id ?? selectGoodType?.Id;
@@ -56,7 +55,9 @@ export const sortListOf = (type: GameGoodsType | undefined) => [
   ...(FURTHER_SORTS[type?.Property ?? ''] ?? []),
 ];
 
-/** The answer of one attribute's panel. An attribute without a choice stays in the map, with an empty list. */
+/**
+ * Applies the choice in one attribute's panel. If nothing is chosen, the map keeps the attribute with an empty list.
+ */
 export const withAttribute = (filters: Filters, entry: ShopAttributeFilter): Filters => ({
   ...filters,
   shopAttributeIdentifyList: {
@@ -77,7 +78,7 @@ const ACCOUNT_GUARANTEES = [
   { AttributeTypeValueIdentify: GoodsSecurityCode.Transferable, AttributeTypeValueName: '支持过户' },
 ];
 
-/** What the sheet of an account type edits: its attributes, then the guarantees as one more. */
+/** What the sheet of an account type edits: its attributes, then the guarantees as one more attribute. */
 export function sheetEntriesOf(attributes: ShopAttribute[], filters: Filters) {
   const guarantees: ShopAttribute = {
     AttributeTypeIdentify: GUARANTEES_IDENTIFY,
@@ -92,8 +93,8 @@ export function sheetEntriesOf(attributes: ShopAttribute[], filters: Filters) {
 }
 
 /**
- * The sheet's answer replaces the map and the guarantees, also those that it does not offer. The map stays where only the
- * guarantees could be shown.
+ * Applies the sheet's choice. It replaces all guarantees and attributes, even attributes that the sheet does not offer.
+ * If the sheet could show only the guarantees, the attributes stay.
  */
 export function withSheetAnswer(
   filters: Filters,

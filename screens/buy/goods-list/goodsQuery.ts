@@ -25,6 +25,6 @@ export const goodsQueryOf = ({ filters, route, keyword }: Criteria, PageIndex: n
   ShopAttributeIdentifyList: filters.shopAttributeIdentifyList,
 });
 
-/** A total that fills its last page exactly ends only with the empty page after it. */
+/** If the total fills the last page exactly, the list ends only with the empty page after it. */
 export const hasEnded = (PageIndex: number, TotalRecord: number) =>
   PageIndex * PAGE_SIZE > TotalRecord || TotalRecord <= PAGE_SIZE;

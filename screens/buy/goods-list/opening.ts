@@ -1,4 +1,4 @@
-// What the list loads before its first query, and how its route parameters preset it.
+// What the list loads before its first query, and how the screen's parameters preset it.
 
 import { type GameGoodsType, GoodsTypeProperty, isAccountProperty } from '#/core/api/game/goodsTypes';
 import { type GameRouteLevel, isRouteLevel } from '#/core/api/game/routes';
@@ -19,7 +19,7 @@ export interface Opening {
   goodsTypes: GameGoodsType[];
   filters: Filters;
   route: AppliedRoute;
-  /** Nothing was preset and no route is remembered, so the buyer is asked for one. */
+  /** Nothing was preset and no route is remembered, so the buyer is asked for a route. */
   asksForRoute: boolean;
   /** The game's first goods type has no list, but a screen of its own. */
   leadsToRenewal: boolean;
@@ -70,7 +70,7 @@ export async function loadOpening(
       getUrlGameRouteInfo(gameId, named, isCurrent, options),
     ]);
     const nodes = steps.map(({ node }) => node);
-    // The server counts as chosen only when all of the way to it has been found.
+    // The server counts as chosen only if every place on the way to it was found.
     const reachesServer = isLastLy && nodes.length > 0 && nodes.length === named.length;
     const route = appliedRouteOf(gameId, nodes, reachesServer);
     return {

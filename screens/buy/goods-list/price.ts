@@ -1,4 +1,4 @@
-/** Both bounds as typed; "" leaves a side open. */
+/** The lower and upper bound as typed; "" sets no bound. */
 export interface Price {
   MinPrice: string;
   MaxPrice: string;
@@ -23,7 +23,7 @@ export function priceTitleOf({ MinPrice, MaxPrice }: Price) {
   return MaxPrice && `<=${MaxPrice}`;
 }
 
-/** Why a price cannot be applied. A link can preset a bound that no box would have taken. */
+/** Why a price cannot be applied. A link can preset a bound that the fields would not accept. */
 export function priceFault({ MinPrice, MaxPrice }: Price) {
   if (Number.isNaN(Number(MinPrice))) return '请输入有效的最低价';
   if (Number.isNaN(Number(MaxPrice))) return '请输入有效的最高价';

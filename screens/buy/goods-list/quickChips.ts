@@ -3,7 +3,7 @@ import { GoodsSecurityCode } from '#/core/api/goods/codes';
 import { GoodsSortType } from '#/core/api/goods/goodsQuery';
 import { type Filters, isAccountList } from './filters';
 
-/** One tap sets a guarantee or a sort, and the next takes it back. */
+/** One tap sets a guarantee or a sort order, and the next removes it. */
 export type QuickChip = { label: string } & (
   | { categaty: 'Security'; id: GoodsSecurityCode }
   | { categaty: 'SortType'; id: GoodsSortType }

@@ -9,6 +9,7 @@ import {
   sheetEntriesOf,
   sortListOf,
   withAttribute,
+  withChildType,
   withSheetAnswer,
 } from './filters';
 import { hasEnded } from './goodsQuery';
@@ -53,10 +54,13 @@ test.each([
   ['1000', '200', '1000-200', undefined, '最低价不能大于最高价'],
   ['x', 'y', 'x-y', undefined, '请输入有效的最低价'],
   ['1', 'y', '1-y', undefined, '请输入有效的最高价'],
-])('from %p to %p', (MinPrice, MaxPrice, ...expected) => {
-  const price = { MinPrice, MaxPrice };
-  expect([priceTitleOf(price), presetOf(price)?.label, priceFault(price)]).toEqual(expected);
-});
+])(
+  'prices from %p to %p read %p, belong to the preset %p and have the fault %p',
+  (MinPrice, MaxPrice, ...expected) => {
+    const price = { MinPrice, MaxPrice };
+    expect([priceTitleOf(price), presetOf(price)?.label, priceFault(price)]).toEqual(expected);
+  },
+);
 
 test('a link sets only the fields that it fills', () => {
   expect(parseAdvancedFilter('n-100-n-n-n')).toEqual({
@@ -68,6 +72,16 @@ test('a link sets only the fields that it fills', () => {
     securityCodes: ['11', '8'],
     attributes: { zy: ['a', 'b'], dj: ['min1', 'max'] },
   });
+});
+
+test('only another child type clears the attributes', () => {
+  const child = { Id: 'C', Name: '高战号' };
+  const filters = withAttribute(
+    { ...filtersFor(typeOf(Property.Account)), chlidGoodsType: child },
+    toEntry(attribute(AttributeKind.Single), { k0: ['1'] }, PANEL_RANGES),
+  );
+  expect(withChildType(filters, { ...child })).toEqual(filters);
+  expect(withChildType(filters, { ...child, Id: 'D' }).shopAttributeIdentifyList).toBeUndefined();
 });
 
 test.each([
@@ -89,7 +103,7 @@ test.each([
   [AttributeKind.Single, [1, 2], '值2', ['2']],
   [AttributeKind.Select, [2, 2], '属性', []],
   [AttributeKind.Multiple, [2, 1], '值1、值2', ['1', '2']],
-])('taps on an attribute of kind %p', (kind, taps, label, stored) => {
+])('on an attribute of kind %p, taps on %j choose %p', (kind, taps, label, stored) => {
   const entry = taps.map(value).reduce(selectAttribute, toEntry(attribute(kind), undefined, PANEL_RANGES));
   const map = withAttribute(filtersFor(undefined), entry).shopAttributeIdentifyList;
   expect(map).toEqual({ [`k${kind}`]: stored });

@@ -30,7 +30,7 @@ import { useGoodsPages } from './useGoodsPages';
 import { useTypeOptions } from './useTypeOptions';
 
 const ASK_FOR_ROUTE_MS = 800;
-/** Long enough to see the mark move before the sort panel leaves. */
+/** Leaves time to see the new choice marked before the sort panel closes. */
 const SORT_DELAY_MS = 500;
 
 const openRenewal = () => NavigationHelper.pushNextComponent('FirstChargeVerification', '');
@@ -56,8 +56,8 @@ export function useGoodsList(params: ListParams) {
   const game = useLoad((options) => call(gamesApi.model, { id: gameId }, { ...options, quiet: true }));
   const opening = useLoad((options, isCurrent) => loadOpening(gameId, params, isCurrent, options));
   const gameName = game.data?.Name;
-  // The game's name decides how joined servers are shown, so the first query waits for it. One that has failed to come must not
-  // open the list anew, without its filters, when it does.
+  // The first query waits for the game's name, which decides how joined servers are shown. If the name failed to load,
+  // a retry must not hide the list: it would open anew, without its filters.
   const opened = game.status === 'loading' && !game.failure ? undefined : opening.data;
 
   const pages = useGoodsPages(criteria, gameName);
@@ -89,20 +89,23 @@ export function useGoodsList(params: ListParams) {
     void openSheet(goodsTypeIdOf(filters));
   });
 
-  const showSheet = useStableCallback((goodsTypeId: string | undefined, attributes?: ShopAttribute[]) => {
+  const showSheet = useStableCallback((goodsTypeId: string | undefined, loaded?: ShopAttribute[]) => {
     if (goodsTypeId !== goodsTypeIdOf(filters)) return;
+    const attributes = loaded ?? typeOptions.attributes.data;
     navigateTo('ShopAttributeSelectView', {
       proList: sheetEntriesOf(attributes ?? [], filters),
       filterConfirm: (list) => apply((now) => withSheetAnswer(now, list, !attributes)),
     });
   });
 
-  /** The sheet's answer takes the place of every choice, so it waits for the attributes of a new type. */
+  /** Loads the attributes first if they are missing, since they make up most of the sheet. */
   const openSheet = useSubmitLock(async (isStillThere, goodsTypeId: string | undefined) => {
-    const hideLoading = typeOptions.isLoaded ? undefined : ToastUtil.showLoading();
-    const attributes = await typeOptions.whenLoaded();
-    hideLoading?.();
-    if (isStillThere()) showSheet(goodsTypeId, attributes);
+    const { data, reload } = typeOptions.attributes;
+    if (data) return showSheet(goodsTypeId, data);
+    const hideLoading = ToastUtil.showLoadingWithText('');
+    const answer = await reload();
+    hideLoading();
+    if (isStillThere()) showSheet(goodsTypeId, answer?.ok ? answer.data : undefined);
   });
 
   function closePanel() {

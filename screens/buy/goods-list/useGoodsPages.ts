@@ -19,7 +19,10 @@ import { appliedRouteOf } from './route/appliedRoute';
 const lookUpGoods = async (ShopNumber: string) =>
   dataOrNull(await call(shopDetailApi.get, { ShopNumber }, { quiet: true }));
 
-/** Finds coins wherever they are sold: whoever types a number has not thought of the filters. */
+/**
+ * Criteria that find these coins in their own game and goods type. The current filters may exclude a typed goods
+ * number.
+ */
 function whereSold(coins: ShopDetail, { route, keyword }: Criteria): Criteria {
   const gameId = coins.GameInfo?.GameInfo?.Id;
   return {
@@ -31,17 +34,17 @@ function whereSold(coins: ShopDetail, { route, keyword }: Criteria): Criteria {
 
 type CriteriaState = ReturnType<typeof useCurrentState<Criteria>>;
 
-/** The goods that the criteria find, page by page. What is typed counts only with the next search or filter. */
+/** The goods that match the criteria, page by page. Typed text counts only after the next search or filter. */
 export function useGoodsPages(criteria: CriteriaState, gameName: string | undefined) {
   const { shown, current, change } = criteria;
   const setKeyword = (keyword: string) => change((now) => ({ ...now, keyword }));
-  /** Each step of this count takes the list back to its top. */
+  /** Each increase scrolls the list to its top. */
   const [rewinds, setRewinds] = useState(0);
   const rewind = () => setRewinds((count) => count + 1);
   const lookup = useLatest();
   const unlock = useListCaptcha();
 
-  /** A goods number is only ever searched for. Any other query drops it. */
+  /** Clears a goods number, which counts for a search only, and returns the criteria for any other query. */
   const withoutNumber = useStableCallback(() => {
     lookup.cancel();
     if (isGoodsNumber(current().keyword)) setKeyword('');
@@ -50,7 +53,7 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
 
   const list = usePagedList<ListedGoods, Criteria>({
     query: shown,
-    // No query goes out before it is asked for.
+    // The first query waits until `refresh` is called.
     enabled: false,
     onAnew: rewind,
     async load(pageIndex, { query, options, isCurrent }) {
@@ -60,7 +63,7 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
       });
       if (!isCurrent()) return NO_ANSWER;
       if (!page.ok) {
-        // What asks by itself opens nothing, since the user can have closed the captcha.
+        // An automatic retry opens no captcha, since the user may have closed it.
         if (!options.isSilent) unlock(page).then((isUnlocked) => isUnlocked && askAgain());
         return page;
       }
@@ -72,11 +75,11 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
     },
   });
   const fetchProductList = useStableCallback((query?: Criteria) => {
-    // New rows that found the list resting at its end would at once be followed by their second page.
+    // Scroll up first. If the list stayed at its end, it would load the second page at once.
     rewind();
     return list.refresh(query);
   });
-  /** Sends what the captcha has held up, also a goods number. */
+  /** Repeats the query that the captcha has held up, even one for a goods number. */
   const askAgain = () => void fetchProductList();
   const fristPageData = useStableCallback(() => fetchProductList(withoutNumber()));
 
@@ -90,12 +93,12 @@ export function useGoodsPages(criteria: CriteriaState, gameName: string | undefi
     if (!goods || !propertyOf(goods)) return fetchProductList(query);
     // Coins are bought from the list. All others have a detail page.
     if (isCoins(goods)) return fetchProductList(whereSold(goods, query));
-    // Whoever has gone on finds the number still in the box.
+    // If the user has left the screen, the number stays in the search box.
     if (isStillThere()) {
       pushScreen('GoodsDetail', { ShopNumber: goods.ShopNumber });
       setKeyword('');
     }
-    // The rows stay as they are, but a list that was opened with the number has none to come back to.
+    // A list that was opened with a goods number is still empty. Load rows for the user who comes back to it.
     if (!list.hasStarted) fetchProductList({ ...query, keyword: '' });
   });
 

@@ -64,7 +64,7 @@ test('confirms and saves a route that leaves no choice, behind the open goods ty
     },
   ]);
 
-  // It stays open for a buyer who opens it, and passes by after a goods type.
+  // The server panel stays open if the buyer has opened it. After a choice of goods type, it closes by itself.
   await closePanel();
   await press('button', server.Name);
   await passTime(1000);

@@ -10,7 +10,7 @@ import { GoodsScroller } from '#/screens/buy/query/GoodsScroller';
 import { exchangeObjOf } from './filters';
 import type { LegacyListState } from './useLegacyList';
 
-/** A first page may never be asked for, so its spinner does not turn for longer than this. */
+/** The first page may never be requested, so its spinner stops after this time. */
 const SPINNER_MS = 3000;
 
 // Goods published between two pages shift the rest, so a goods number can come twice.

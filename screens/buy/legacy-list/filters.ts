@@ -9,10 +9,10 @@ import { type AdvancedFilter, NO_ADVANCED_FILTER } from './drawer/advancedFilter
 import type { TypeChoice, TypePath } from './goods-type/typePath';
 import type { ServerChoice } from './server/serverChoice';
 
-/** Its coins are compared by their unit price. */
+/** The game whose coins are sorted by unit price at first. */
 const UNIT_PRICE_GAME = '永恒之塔2';
 
-/** A way of handing over, which the service knows as a value of an attribute. */
+/** A way of handing over the goods. The service stores it as an attribute's value. */
 export interface ExchangeChoice {
   identify: string;
   value: string;
@@ -21,7 +21,7 @@ export interface ExchangeChoice {
 
 export interface Filters {
   keyword: string;
-  /** Missing until something has set it. */
+  /** Missing until a sort order has been set. */
   sortType?: Sort;
   type: TypeChoice;
   server: ServerChoice;
@@ -70,7 +70,7 @@ function typePathOf(goods: ShopSummary): TypePath {
   return child ? [first, { Name: child.Name }] : [first];
 }
 
-/** Moves to the route and the goods type of the goods that a number has found. */
+/** Takes over the route and goods type of goods that were found by their number. */
 export function withPlaceOf(filters: Filters, goods: ShopSummary): Filters {
   const route = (goods.GameInfo?.GameOther ?? []).map(({ Id, Name, CurrentLevelType }) => ({
     Id,
@@ -80,7 +80,7 @@ export function withPlaceOf(filters: Filters, goods: ShopSummary): Filters {
   }));
   const node = route.at(-1);
   const type = goodsTypesOf(goods).at(-1);
-  // What was chosen for the former type could no longer be seen.
+  // Drop the filters of the former type, which the buyer could no longer see.
   const isSameType = goods.GoodsType === filters.type.goodsTypeId;
   return {
     ...filters,

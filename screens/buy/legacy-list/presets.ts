@@ -1,4 +1,4 @@
-// How the route parameters preset the list.
+// How the screen's parameters preset the list.
 import { GoodsSortType } from '#/core/api/goods/goodsQuery';
 import type { BuyParams } from '#/core/navigation/params/buy';
 import { parseAdvancedFilter, parseGameRoute, parseShopType } from '#/screens/buy/query/listLink';
@@ -41,7 +41,7 @@ export function firstFilters(gameId: string, params: ListParams): Filters {
   };
 }
 
-/** The goods type that a link names, or none when the game has no such type. Null when it cannot be asked. */
+/** Returns the goods type that a link names, `NO_TYPE` if the game has no such type, or null if a request fails. */
 export async function shopTypeGoodList(gameId: string, shopType: string): Promise<TypeChoice | null> {
   const named = parseShopType(shopType);
   const types = await loadGoodsTypes(gameId);
@@ -60,7 +60,7 @@ export async function shopTypeGoodList(gameId: string, shopType: string): Promis
   return { goodsType: type.Name, goodsTypeId: type.Id, typeShowName: [type, noChild] };
 }
 
-/** A link's route, as far as the game has it. Null when it cannot be asked. */
+/** A link's route, as far as the game has it. Null if a request fails. */
 export async function linkedServer(gameId: string, params: ListParams, isCurrent: () => boolean) {
   const isLastLy = reachesLastLevel(params);
   const identifies = parseGameRoute(params.gameRoute, isLastLy);

@@ -86,7 +86,7 @@ describe('the server search', () => {
     [servers, '孤', ['不限', '落霞孤鹜']],
     [[{ Id: '', Name: '不限' }, ...servers], '', ['不限', '碧海潮生', '落霞孤鹜']],
     [[], 'a', []],
-  ])('case %#', (options, text, found) => expect(search(options, text)).toEqual(found));
+  ])('among %j, "%s" finds %j', (options, text, found) => expect(search(options, text)).toEqual(found));
 });
 
 describe('a row', () => {

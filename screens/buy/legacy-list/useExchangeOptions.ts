@@ -11,7 +11,7 @@ import { ALL } from './goods-type/typePath';
 
 const ANY_WAY: NamedAttributeValue = { ValueId: 0, ValueIdentity: '', ValueName: ALL, Img: '' };
 
-/** Without a goods type there is no attribute, but its chip is shown. */
+/** Without a goods type, the attribute is unknown. Only the option for all ways is offered. */
 const UNKNOWN = { identify: '', options: [ANY_WAY] };
 const NONE = { identify: '', options: [] };
 

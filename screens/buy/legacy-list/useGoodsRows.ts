@@ -14,7 +14,7 @@ import { toGoodsRow } from './goodsRow';
 const getGameShopList = (filters: Filters, pageIndex: number, options: CallOptions) =>
   call(goodsQueryApi.list, goodsQueryOf(filters, pageIndex), { ...options, quiet: true });
 
-/** The goods that the filters find, page by page. `onFound` hears of the goods that a number names. */
+/** The goods that the filters find, page by page. A search by goods number also calls `onFound`. */
 export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary) => void) {
   const [rewinds, setRewinds] = useState(0);
   const rewind = () => setRewinds((count) => count + 1);
@@ -22,14 +22,14 @@ export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary
 
   const list = usePagedList<GoodsItemData, Filters>({
     query: firstFilters,
-    // No query goes out before it is asked for.
+    // The first query waits until `refresh` is called.
     enabled: false,
     onAnew: rewind,
     async load(pageIndex, { query: filters, isFirst, options, rows: held, isCurrent }) {
       const page = await getGameShopList(filters, pageIndex, options);
       if (!isCurrent()) return NO_ANSWER;
       if (!page.ok) {
-        // What asks by itself opens nothing, since the user can have closed the captcha.
+        // An automatic retry opens no captcha, since the user may have closed it.
         if (!options.isSilent) unlock(page).then((isUnlocked) => isUnlocked && askAgain(isFirst));
         return page;
       }
@@ -46,7 +46,7 @@ export function useGoodsRows(firstFilters: Filters, onFound: (goods: ShopSummary
   });
 
   function refresh(filters?: Filters) {
-    // New rows that found the list resting at its end would at once be followed by their second page.
+    // Scroll up first. If the list stayed at its end, it would load the second page at once.
     rewind();
     return list.refresh(filters);
   }

@@ -44,7 +44,7 @@ export function useLegacyList(params: ListParams) {
   const goods = useGoodsRows(filters, (found) => setFilters((now) => withPlaceOf(now, found)));
   const ask = () => goods.list.refresh(currentFilters());
   const { getExchange, ...exchange } = useExchangeOptions();
-  // What the buyer chooses overtakes what is still being looked up.
+  // If the buyer chooses a type or server, the lookup of a linked or saved one is cancelled.
   const latestType = useLatest();
   const latestServer = useLatest();
   const preload = useTimeout();
@@ -84,7 +84,7 @@ export function useLegacyList(params: ListParams) {
     setPanel(wanted);
   }
 
-  /** False when overtaken. */
+  /** Applies the saved server. False if the buyer has chosen one meanwhile. */
   async function restoreServer() {
     const isCurrent = latestServer.begin();
     const server = await queryLocalStorage(gameId);
@@ -127,7 +127,9 @@ export function useLegacyList(params: ListParams) {
     setPanel((open) => open ?? 'goodsType');
   }
 
-  /** A lookup that fails has been toasted, and leaves the first query to a pull or a choice. */
+  /**
+   * Applies a link's presets. If a lookup fails, a toast says so. The list then loads only after a pull or a choice.
+   */
   async function applyPresets({ shopType, gameRoute }: ListParams) {
     const isTypeCurrent = latestType.begin();
     const isServerCurrent = latestServer.begin();

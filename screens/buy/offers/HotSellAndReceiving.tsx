@@ -8,12 +8,12 @@ import { useOfferChannels } from './useOfferChannels';
 
 interface HotSellAndReceivingProps {
   gameId: string;
-  /** The last chosen route node, or the game. */
+  /** The id of the last chosen place: game, region or server. */
   lastId: string;
   goodsTypeId: string | null | undefined;
   /** The goods type, then its child type. */
   typeShowName: readonly Pick<GameGoodsType, 'Name' | 'Property' | 'IsAll'>[];
-  /** The route is chosen down to its last level. */
+  /** Whether the route is chosen down to its last level. */
   isSelectedServe: boolean;
   gameServeSelectedRoute: readonly { Name?: string }[];
   /** The chosen way of handing over, as an attribute map. */
@@ -28,7 +28,7 @@ function isShowHotSellAndReceiving(list: HotSellAndReceivingProps) {
   return list.isSelectedServe || Boolean(list.typeShowName.at(-1)?.IsAll);
 }
 
-/** The merchants' offers above the rows of the legacy list. It takes no room while there are none to ask for. */
+/** The merchants' offers above the rows of the legacy list. Hidden unless the service offers any of its tabs. */
 export const HotSellAndReceiving = memo(function HotSellAndReceiving(list: HotSellAndReceivingProps) {
   const { typeShowName, gameServeSelectedRoute, exchangeObj } = list;
   const typeNames = typeShowName.map(({ Name }) => Name).filter((name) => name !== '全部');

@@ -23,7 +23,7 @@ import { getSwiperItem, OFFERS_PER_PAGE } from './offerRules';
 import { useOfferTrade } from './useOfferTrade';
 
 const LINE_INSET = 25;
-/** What the panel around the banner takes of the window, until the banner has been measured. */
+/** The panel's margins, by which the banner's width is estimated until it has been measured. */
 const PANEL_MARGINS = 32;
 
 interface MyHotSellBannerViewProps {
@@ -32,7 +32,7 @@ interface MyHotSellBannerViewProps {
   gameId: string;
 }
 
-/** The offers of one channel, three to a page. A new list or channel starts afresh: first page, first quantities. */
+/** The offers of one channel, three to a page. A new list or channel resets the page and the quantities. */
 export function MyHotSellBannerView({ shopList, type, gameId }: MyHotSellBannerViewProps) {
   const trade = useOfferTrade(type, gameId);
   const window = useWindowDimensions();
@@ -41,7 +41,7 @@ export function MyHotSellBannerView({ shopList, type, gameId }: MyHotSellBannerV
   if (shown.shopList !== shopList) setShown({ shopList, edition: shown.edition + 1 });
 
   return (
-    // An older browser takes a covered screen out of the layout, so that it measures 0.
+    // Ignore a width of 0: older browsers take a screen behind another one out of the layout.
     <View onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setMeasured(layout.width)}>
       <Pager
         key={`${type} ${shown.edition}`}

@@ -10,7 +10,7 @@ import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
 import { fill, tap } from '#/testing/steps';
 import { passTime, settle } from '#/testing/time';
-import { awaitedToasts } from '#/testing/toasts';
+import { awaitedToasts, shownToasts } from '#/testing/toasts';
 import { Channel, type Offer } from './channels';
 import { NewHotSellAndReceiving } from './NewHotSellAndReceiving';
 import { OfferRow } from './OfferRow';
@@ -100,7 +100,7 @@ test("never offers one server's coins under another's title", async () => {
   expect(screen.queryByText('烟雨江南/游戏币')).toBeNull();
 });
 
-test('sells nothing of the server before while it asks after the next', async () => {
+test('sells nothing of the former server while the offers of the next one load', async () => {
   await show();
   expect(screen.getAllByRole('button', { name: '购买' }).length).toBeGreaterThan(0);
   sandbox.hold(mallConfigApi.channels);
@@ -109,7 +109,7 @@ test('sells nothing of the server before while it asks after the next', async ()
   expect(screen.queryByRole('button', { name: '购买' })).toBeNull();
 });
 
-test('asks again for what has failed when the app is back in front, and tells of a refusal once', async () => {
+test('loads what has failed again when the app is back in front, and shows a refusal once', async () => {
   jest.useFakeTimers();
   sandbox.override(mallConfigApi.channels, { code: 1, message: '繁忙', times: 2 });
   sandbox.override(offersApi.mallList, { drop: true, times: 1 });
@@ -128,6 +128,16 @@ test('asks again for what has failed when the app is back in front, and tells of
   await leaveAndReturn();
   expect(screen.getAllByRole('button', { name: '购买' }).length).toBeGreaterThan(0);
   expect(sandbox.calls(offersApi.mallList)).toHaveLength(2);
+});
+
+test('shows no error for offers that fail to load in an automatic retry', async () => {
+  jest.useFakeTimers();
+  sandbox.override(mallConfigApi.channels, { drop: true, times: 1 });
+  sandbox.override(offersApi.mallList, { drop: true });
+  await show();
+  await passTime(11_000);
+  expect(sandbox.calls(offersApi.mallList)).toHaveLength(1);
+  expect(shownToasts()).toEqual([]);
 });
 
 test('checks an offer again, once for any number of taps, and says what stands in the way', async () => {

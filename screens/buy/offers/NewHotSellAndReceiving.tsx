@@ -6,12 +6,12 @@ import { useOfferChannels } from './useOfferChannels';
 
 interface NewHotSellAndReceivingProps {
   gameId: string;
-  /** The last chosen route node, or the game. */
+  /** The id of the last chosen place: game, region or server. */
   lastId: string;
   goodsTypeId: string | undefined;
   selectGoodType: Pick<GameGoodsType, 'Name' | 'Property' | 'IsAll'> | null | undefined;
   chlidGoodsType?: { Name?: string } | null;
-  /** The route is chosen down to its last level. */
+  /** Whether the route is chosen down to its last level. */
   isSelectedServe: boolean;
   gameServeSelectedRoute: readonly { Name?: string }[];
   shopAttributeIdentifyList?: Record<string, string[]> | null;
@@ -27,7 +27,7 @@ function isShowHotSellAndReceiving(list: NewHotSellAndReceivingProps) {
   );
 }
 
-/** The merchants' offers above the cards of a goods list. It takes no room while there are none to ask for. */
+/** The merchants' offers above the cards of a goods list. Hidden unless the service offers any of its tabs. */
 export const NewHotSellAndReceiving = memo(function NewHotSellAndReceiving(
   list: NewHotSellAndReceivingProps,
 ) {

@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     color: ThemeColor,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  // Gives way to a long amount, which is never cut short.
+  // Shrinks for a long amount, which must show whole.
   quantity: {
     ...priceFont,
     flexShrink: 1,

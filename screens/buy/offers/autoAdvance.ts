@@ -1,7 +1,9 @@
 const ADVANCE_MS = 5000;
 const RESUME_MS = 5000;
 
-/** When the banner may turn its page by itself: not under a finger, not soon after one, not during typing. */
+/**
+ * Decides when the banner may turn its page by itself: not during a touch or soon after, and not while the user types.
+ */
 export function createAutoAdvance() {
   const resumeTimers = new Set<ReturnType<typeof setTimeout>>();
   let mayAdvance = true;
@@ -30,7 +32,7 @@ export function createAutoAdvance() {
       touchEnded = false;
     },
     endTouch,
-    /** No end is reported of a touch that the pager takes over, nor of a mouse that leaves pressed. */
+    /** Call if a touch ends without an event: the pager has taken it over, or a pressed mouse has left the banner. */
     loseTouch() {
       if (!touchEnded) endTouch();
     },

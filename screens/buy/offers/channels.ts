@@ -29,6 +29,6 @@ export const getHotMallAndReceiving = (config: MallAndReceiving | null | undefin
   ...(config?.receiving ? [Channel.Receiving] : []),
 ];
 
-/** The names of a chosen route, without the nodes that stand for any. */
+/** The names of a chosen route, without "不限" (any). */
 export const routeTitleParts = (route: readonly { Name?: string }[]) =>
   route.map(({ Name }) => Name).filter((name) => name !== '不限');

@@ -6,7 +6,7 @@ import { Channel, type Offer } from './channels';
 
 export const OFFERS_PER_PAGE = 3;
 
-/** The two kinds of offer as one: the channel says which fields are there. */
+/** An offer of either channel. The channel decides which of the optional fields are set. */
 type Terms = Offer &
   Partial<Pick<MallOffer, 'KucunNum' | 'MinJsNum'> & Pick<ReceiveOffer, 'MaxReceiveCount' | 'SinglePrice'>>;
 
@@ -40,7 +40,10 @@ function entryOf(quantity: string, offer: Terms, type: Channel): Entry {
 export const typedEntry = (text: string, offer: Offer, type: Channel) =>
   entryOf(text.replace(/\D/g, ''), offer, type);
 
-/** The quantity rule, for when editing ends. The multiple is tested first, so a bound itself need not be one. */
+/**
+ * Corrects the quantity when editing ends. Checks for a multiple first, so a quantity moved to a bound may be no
+ * multiple.
+ */
 export function switchGold(typed: string, offer: Terms, type: Channel): Entry & { complaint?: string } {
   const quantity = Number(typed);
   const least = Number(offer.SalesQuantity ?? 0);

@@ -3,12 +3,12 @@ import { mallConfigApi } from '#/core/api/game/mallConfig';
 import { type MallFilter, offersApi } from '#/core/api/goods/offers';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { useExtras } from '#/core/navigation/useExtras';
+import { useOptionalLoads } from '#/core/navigation/useOptionalLoads';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { Channel, getHotMallAndReceiving, type Offer } from './channels';
 
-/** What a header offers coins of. */
+/** The server and the goods type whose offers a header shows. */
 interface Subject {
   lastId: string;
   goodsTypeId: string;
@@ -19,15 +19,15 @@ interface Subject {
 }
 
 interface OfferChannelsOptions extends Subject {
-  /** The header's visibility rule. Nothing is asked while it is false. */
+  /** Whether the header may be shown. While this is false, nothing is loaded. */
   isWanted: boolean;
-  /** Whatever else should refresh the header when it changes, as plain data. */
+  /** Any other data whose change should refresh the header. */
   key?: unknown;
   isShowCallBack?: (shown: boolean) => void;
 }
 
 interface Shown {
-  /** Missing until the services have told its tabs. Those of the subject before hold their place. */
+  /** The server and goods type of the tabs. Missing while new tabs load: the former tabs then stay. */
   subject?: Subject;
   tabs: Channel[];
   index: number;
@@ -35,7 +35,7 @@ interface Shown {
 }
 
 const NO_OFFERS = { [Channel.Mall]: [], [Channel.Receiving]: [] };
-/** Names what the header loads, of which only the last counts. */
+/** One name for all requests of the header, so that `useOptionalLoads` repeats only the last. */
 const HEADER = 'header';
 const HIDDEN: Shown = { tabs: [], index: 0, offers: NO_OFFERS };
 
@@ -59,15 +59,17 @@ const isOpenShop = ({ lastId, goodsTypeId }: Subject, options?: CallOptions) =>
 const isSamePlace = (a: Subject | undefined, b: Subject) =>
   a?.lastId === b.lastId && a.goodsTypeId === b.goodsTypeId;
 
-/** The tabs and offers of a goods list's header. `channel` is the shown tab, and missing while there is none. */
+/**
+ * The tabs and offers in the header of a goods list. `channel` is the shown tab, or `undefined` if there are no tabs.
+ */
 export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: OfferChannelsOptions) {
   const [shown, setShown] = useState(HIDDEN);
   const latestConfig = useLatest();
   const latestOffers = { [Channel.Mall]: useLatest(), [Channel.Receiving]: useLatest() };
-  const loadExtra = useExtras();
+  const loadExtra = useOptionalLoads();
 
-  const loadOffers = (channel: Channel, subject: Subject) =>
-    loadExtra(async (options) => {
+  const loadOffers = (channel: Channel, subject: Subject, first?: CallOptions) =>
+    loadExtra(async (options = first) => {
       const isCurrent = latestOffers[channel].begin();
       const getOffers = channel === Channel.Mall ? getMallGoods : getReceiveGoods;
       const page = await getOffers(subject, options);
@@ -89,7 +91,7 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
       isShowCallBack?.(false);
       return true;
     }
-    // What is there can belong to the server before, and must not be bought in its place.
+    // The shown offers may be the former server's, and must not be bought by mistake.
     const isSame = isSamePlace(shown.subject, wanted);
     setShown(({ subject, tabs, offers }) =>
       isSame ? { subject, tabs, index: 0, offers } : { tabs, index: 0, offers: NO_OFFERS },
@@ -104,15 +106,15 @@ export function useOfferChannels({ isWanted, key, isShowCallBack, ...wanted }: O
       }
       return config;
     }
-    // A tab of the earlier subject may have been tapped meanwhile.
+    // Drop offers that are still loading: a tab of the former server or goods type may have been tapped meanwhile.
     dropOfferLoads();
     const tabs = getHotMallAndReceiving(config.data);
     setShown(({ offers }) => ({ subject: wanted, tabs, index: 0, offers }));
     isShowCallBack?.(tabs.length > 0);
-    if (tabs[0]) await loadOffers(tabs[0], wanted);
+    if (tabs[0]) await loadOffers(tabs[0], wanted, options);
     return true;
   }
-  // Not an effect event: inside a memoised header React keeps one at its first render.
+  // Not `useEffectEvent`: inside a memoised header, React keeps the first render's callback.
   const refresh = useStableCallback((_filters: string) => loadExtra(loadHeader, HEADER));
 
   const filters = JSON.stringify([isWanted, wanted.lastId, wanted.goodsTypeId, wanted.mallFilter, key]);

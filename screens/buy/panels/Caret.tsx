@@ -8,7 +8,7 @@ interface CaretProps {
   size?: number;
 }
 
-/** The arrow of something that unfolds. It turns over while that is open. */
+/** An arrow that points down, or up while `open` is true. */
 export function Caret({ open, color, size = 12 }: CaretProps) {
   const turn = useGlide(open ? 1 : 0);
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });

@@ -22,7 +22,7 @@ interface CellProps extends ChipLook {
   renderLabel?: (label: string) => ReactNode;
 }
 
-/** There can be hundreds, of which a tap changes one or two. */
+/** Memoised, since a tap changes only one or two of hundreds of chips. */
 const Cell = memo(function Cell({ place, onPress, renderLabel, ...chip }: CellProps) {
   return (
     <View style={styles.cell}>

@@ -16,7 +16,7 @@ const TOP_UNDER = {
 
 export interface PanelControls {
   visible: boolean;
-  /** Asked for by the back key and by a tap outside the box. A choice never closes a panel by itself. */
+  /** Called by the back key and by a tap outside the panel, but not after a choice. */
   onClose: () => void;
 }
 

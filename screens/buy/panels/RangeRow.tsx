@@ -7,7 +7,7 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 export type Bound = 'min' | 'max';
 
 interface RangeRowProps {
-  /** What is bounded; it names the two fields. */
+  /** The name of the bounded value, for the labels of both fields. */
   name: string;
   min: string;
   max: string;

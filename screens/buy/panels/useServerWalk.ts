@@ -12,11 +12,11 @@ export interface ServerList<Option> {
   options: readonly Option[];
 }
 
-/** The levels go by their places. */
+/** A level's "place" is its index in `gameRouteConfig`. */
 export interface ServerWalk<Option> extends Walk<Option> {
-  /** The last options that came, which can be another level's. Missing until the first answer of an opening. */
+  /** The options that were loaded last, perhaps for another level. Missing until the first answer of an opening. */
   list?: ServerList<Option>;
-  /** Those of the current place have failed to come. */
+  /** The options of the current level have failed to load. */
   hasFailed?: boolean;
 }
 
@@ -28,7 +28,7 @@ interface ServerWalkOptions<Option> {
   ) => Promise<Outcome<Omit<RouteOptionList, 'GameOther'> & { GameOther?: Option[] }>>;
   /** The place of the level to which an option belongs, or -1. */
   placeOf: (option: Option, list: ServerList<Option>) => number;
-  /** Long enough to see the mark on the last choice before the panel leaves. */
+  /** Leaves time to see the last choice marked before the panel closes. */
   confirmDelayMs: number;
   onConfirm: (walk: ServerWalk<Option>) => void;
 }
@@ -37,7 +37,7 @@ interface ServerWalkOptions<Option> {
 export const shownLevels = (gameRouteConfig: readonly GameRouteLevel[], { choices }: Walk<unknown>) =>
   gameRouteConfig.slice(0, gameRouteConfig.findLastIndex((_level, place) => choices[place]) + 2);
 
-/** A server being chosen in a panel over a list of goods, which hears of nothing before `onConfirm`. */
+/** The choice of a server, level by level, in a panel over a goods list. The list stays as it is until `onConfirm`. */
 export function useServerWalk<Option extends { Id: string }>({
   gameId,
   gameRouteConfig,
@@ -51,7 +51,7 @@ export function useServerWalk<Option extends { Id: string }>({
   const confirmation = useTimeout();
   const places = [...gameRouteConfig.keys()];
 
-  /** Drops the options on their way and a confirmation that is waiting. */
+  /** Cancels the loading of options and a pending confirmation. */
   function abandon() {
     latest.cancel();
     confirmation.cancel();
@@ -68,7 +68,7 @@ export function useServerWalk<Option extends { Id: string }>({
       .flatMap((place) => choices[place] ?? [])
       .at(-1)?.Id ?? gameId;
 
-  /** Loads the options of a place. Where a choice has led there, a lone one is chosen at once. */
+  /** Loads the options of a level. If a choice has led there, a single option is chosen at once. */
   async function getSystemInfo(place: ServerWalk<Option>) {
     const isCurrent = latest.begin();
     const parentId = parentOf(place);
@@ -96,7 +96,7 @@ export function useServerWalk<Option extends { Id: string }>({
     if (!next.walksOn) confirmation.start(routeConfirm, confirmDelayMs);
   }
 
-  /** Begins below a route, or at its last level when it is complete. */
+  /** Opens the level after a route, or the last level if the route is complete. */
   function open(route: readonly (Option | undefined)[], walksOn: boolean) {
     abandon();
     const chosen = { ...walk, choices: { ...route }, current: route.findLastIndex(Boolean) };
@@ -115,9 +115,9 @@ export function useServerWalk<Option extends { Id: string }>({
     routeReset: () => open([], false),
     routeConfirm,
     abandon,
-    /** Nothing more is chosen unseen, but a last choice still counts. */
+    /** Call when the panel closes. Stops automatic choices, but a pending confirmation still takes effect. */
     stop: latest.cancel,
-    /** Of the first options. */
+    /** The status of the first options. */
     status: walk.hasFailed ? ('failed' as const) : ('loading' as const),
     retry: () => void getSystemInfo(walk),
   };

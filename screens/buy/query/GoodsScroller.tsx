@@ -7,7 +7,7 @@ import { PagedList } from '#/components/lists/PagedList';
 const TOP_ZONE = 10;
 
 interface GoodsScrollerProps<Row> extends ComponentProps<typeof PagedList<Row>> {
-  /** Grows whenever the list is to go back to its top. */
+  /** Each increase scrolls the list to its top. */
   rewinds: number;
 }
 

@@ -1,11 +1,11 @@
-// Goods attributes, between the map that a query carries and the entries that a buyer edits.
+// Converts goods attributes between the map in a query and the entries that a buyer edits.
 import { AttributeKind, type ShopAttribute, type ShopAttributeValue } from '#/core/api/goods/shopAttributes';
 import type { ShopAttributeFilter } from '#/core/goods/attributeFilter';
 
-/** By attribute identify: the identifies of the chosen values, or bounds such as "min60" and "max". */
+/** For each attribute's `Identify`: those of the chosen values, or bounds such as "min60" and "max". */
 export type AttributeMap = Record<string, string[]>;
 
-/** The panel and the sheet disagree on which kinds are ranges. */
+/** The panel and the sheet treat different kinds of attributes as ranges. */
 export const PANEL_RANGES = [AttributeKind.NumberRange, AttributeKind.TextRange];
 export const SHEET_RANGES = [AttributeKind.NumberRange];
 
@@ -44,7 +44,7 @@ const chosenOptions = (entry: ShopAttributeFilter) =>
 
 const hasBound = ({ min, max }: ShopAttributeFilter) => min !== '' || max !== '';
 
-/** What the map holds for an entry; empty when nothing is chosen. */
+/** The entry's value in the `AttributeMap`. Empty if nothing is chosen. */
 export const storedTextsOf = (entry: ShopAttributeFilter) =>
   hasBound(entry) ? [`min${entry.min}`, `max${entry.max}`] : chosenOptions(entry).map(identifyOf);
 

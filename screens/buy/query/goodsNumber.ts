@@ -2,5 +2,5 @@
 export const isGoodsNumber = (keyword: string | undefined) =>
   /^\s*(JS|DB|ZH|SY)\d{14}-\d{5}/.test(keyword ?? '');
 
-/** The game search takes any two capitals, but nothing after the number. */
+/** For the game search: the number may start with any two capitals, but nothing may follow it. */
 export const isWholeGoodsNumber = (text: string) => /^[A-Z]{2}\d{14}-\d{5}$/.test(text);

@@ -6,14 +6,14 @@ const ALL_CHILDREN = '0';
 const fieldsOf = (text: string | undefined, separator: string) =>
   text && text !== UNSET ? String(text).split(separator) : [];
 
-/** "12-34": the identifies of a goods type and its child type. */
+/** "12-34": the `Identtify` of a goods type, then that of its child type. */
 export function parseShopType(shopType: string | undefined) {
   const [type, child] = fieldsOf(shopType, '-');
   const hasAllChildren = child === ALL_CHILDREN;
   return { type, child: child && !hasAllChildren ? child : undefined, hasAllChildren };
 }
 
-/** The identifies of the route, top level first. Unless `isLastLy`, the last part names no node. */
+/** The `Identify` of each place on the route, top level first. Unless `isLastLy`, the last part names no place. */
 export function parseGameRoute(gameRoute: string | undefined, isLastLy: boolean) {
   const parts = fieldsOf(gameRoute, '-');
   return isLastLy ? parts : parts.slice(0, -1);

@@ -1,4 +1,4 @@
-// Finding in a game's catalogue what a link names.
+// Finds the goods types and places that a link names in a game's catalogue.
 import { type GameGoodsType, goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { type RouteNode, routesApi } from '#/core/api/game/routes';
 import { call } from '#/core/request/call';
@@ -17,7 +17,7 @@ export async function loadGoodsTypes(
 export const identified = (types: GameGoodsType[] | null, identify: string | undefined) =>
   identify ? types?.find((type) => String(type.Identtify) === identify) : undefined;
 
-/** Follows a link's identifies down from the game. It ends at the first that is unknown or cannot be asked. */
+/** Finds the places that a link names, from the game down. Stops at the first that is unknown or fails to load. */
 export async function getUrlGameRouteInfo(
   gameId: string,
   identifies: string[],

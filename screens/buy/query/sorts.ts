@@ -17,6 +17,6 @@ export const SORT_NAMES: Record<GoodsSortType, string> = {
   [GoodsSortType.UnitPriceDescending]: '单价从高到低',
   [GoodsSortType.DiscountAscending]: '折扣从低到高',
   [GoodsSortType.DiscountDescending]: '折扣从高到低',
-  // Only a quick chip sets it, so the filter bar shows its resting word.
+  // Only a quick chip sets this order, so the filter bar goes on showing "排序".
   [GoodsSortType.FastestDelivery]: '排序',
 };

@@ -5,13 +5,13 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { clearShopListCode, shopListCodeConfig } from '#/core/queries/listCaptcha';
 import type { Failure } from '#/core/request/outcome';
 
-/** The detour that the goods service demands of a list queried too often. */
+/** The captcha that the goods service demands after too many queries. */
 export function useListCaptcha() {
   const { solve } = useCaptchaGate();
   const latest = useLatest();
   const config = useRef<ReturnType<typeof shopListCodeConfig>>(undefined);
 
-  /** Whoever swipes on meanwhile is refused again, and must not wait for it anew each time. */
+  /** Shares one request between refusals: further swipes are refused too, and must not restart the wait. */
   function findConfig() {
     config.current ??= shopListCodeConfig().finally(() => {
       config.current = undefined;
@@ -19,7 +19,10 @@ export function useListCaptcha() {
     return config.current;
   }
 
-  /** Takes any failed query. True when it was locked and now is not, so that the list may ask again. */
+  /**
+   * Call after any failed query. Returns true if the list was locked and the user has unlocked it: then repeat the
+   * query.
+   */
   return async (failure: Failure) => {
     if (failure.kind !== 'refusal' || failure.code !== LIST_LOCKED) return false;
     const isCurrent = latest.begin();

@@ -30,7 +30,7 @@ async function logIn() {
   await settle();
 }
 
-test('buying goods whose order has been begun leads back to it', async () => {
+test('buying goods again returns to their order form, if that is still open', async () => {
   const app = await open(GOODS.account, 'buyer');
   await press('立即购买');
   const [, , form] = openRoutes();
@@ -93,7 +93,7 @@ describe('a purchase that waits for a login', () => {
   });
 });
 
-test('the page learns of its seller and its consultation on a way back, and of a favourite after a login', async () => {
+test('the seller and the chat are retried on the next return, and the favourite is loaded after a login', async () => {
   sandbox.override(preSalesChatApi.info, { code: 1, message: '系统繁忙', times: 1 });
   sandbox.override(sellerShopApi.info, { code: 1, message: '系统繁忙', times: 1 });
   sandbox.override(collectionApi.check, { data: { IsExist: true } });
@@ -132,7 +132,7 @@ test('sold-out goods show while the user’s own order of them is still being lo
   expectTexts('您已下单该商品，请尽快支付');
 });
 
-test('a lost answer about the user’s own order does not pass for sold-out goods', async () => {
+test('goods do not show as sold out while the user’s own order of them could not be looked up', async () => {
   jest.useFakeTimers();
   orderElsewhere(GOODS.account);
   sandbox.override(ordersApi.list, { drop: true, times: 1 });
@@ -181,20 +181,20 @@ test('goods that the user’s own unpaid order holds lead to it, and can be orde
   await app.expectRoute('BuyerOrderDetial', { orderId: order.id });
 });
 
-test('the order that holds the goods is told of as soon as it is made, and no longer once it has ended', async () => {
+test('the order that holds the goods shows as soon as it is made, and no longer once it has ended', async () => {
   jest.useFakeTimers();
   await open(GOODS.account, 'buyer');
   const order = orderElsewhere(GOODS.account);
   await press('立即购买');
   expect(screen.getAllByText('商品已售完')).not.toHaveLength(0);
-  const hear = async () => {
+  const receiveNotice = async () => {
     appEvents.emit('orderChanged', { isNotice: true });
     await passTime(500);
   };
-  await hear();
+  await receiveNotice();
   expectTexts('您已下单该商品，请尽快支付');
   sandbox.world.orders.cancel(order);
-  await hear();
+  await receiveNotice();
   expect(screen.queryByText('您已下单该商品，请尽快支付')).toBeNull();
   expect(button('立即购买')).toBeEnabled();
 });
@@ -215,7 +215,7 @@ test('a top-up that the user’s own unpaid order holds leads to that order alon
   expect(button('无法购买')).toBeDisabled();
 });
 
-test('shows what stops the bar’s own road, and leaves the button enabled', async () => {
+test('shows what has stopped an attempt to buy, and leaves the button enabled', async () => {
   const app = await open(GOODS.account, 'buyer');
   sandbox.override(gamesApi.model, { data: { IsClose: true, CanTrade: false }, times: 1 });
   await press('立即购买');
@@ -247,7 +247,7 @@ test('opens one confirmation however often the two buttons are pressed', async (
   expect(sandbox.calls(shopDetailApi.buyable)).toHaveLength(1);
 });
 
-test('opens no confirmation over the goods to which the buyer has gone on', async () => {
+test('opens no confirmation over other goods that the buyer has opened meanwhile', async () => {
   const app = await open(GOODS.account, 'buyer');
   const release = sandbox.hold(shopDetailApi.buyable);
   await press('立即购买');
@@ -305,7 +305,7 @@ test('opens the viewer on a picture’s place among all groups of the report', a
 test('keeps a tapped tab lit while the page glides to it, and then follows the page again', async () => {
   jest.useFakeTimers();
   let tops: number[] = [];
-  // As on Android, whose tops in the window lack the status bar.
+  // Android measures positions in the window without the status bar.
   jest
     .spyOn(View.prototype, 'measure')
     .mockImplementation((report) => report(0, 0, 0, 0, 0, tops.shift() ?? 0));
@@ -417,7 +417,7 @@ describe('the way back of a seller who has just published', () => {
     await (await goBackAs('seller')).expectRoute('Sell');
   });
 
-  test('ends at the notice of a freeze, which offers no link, and then leads on', async () => {
+  test('stops at the notice of a freeze, which offers no link, and the next press goes back', async () => {
     const app = await goBackAs('frozen-seller');
     await app.expectRoute('GoodsDetail');
     expect(screen.getByText('您的账户发布商品功能已被冻结！')).toBeOnTheScreen();
@@ -427,12 +427,12 @@ describe('the way back of a seller who has just published', () => {
     expect(app.routeNames()).toEqual(['Tabbar']);
   });
 
-  test('leads on when nobody can say whether they may sell', async () => {
+  test('just goes back if it is unknown whether they may sell', async () => {
     sandbox.override(sellerApi.canPublish, { drop: true });
     expect((await goBackAs('seller')).routeNames()).toEqual(['Tabbar']);
   });
 
-  test('is the ordinary one from goods that a chat above a form has led to', async () => {
+  test('just goes back if another screen lies between "Sell" and the goods', async () => {
     const app = await renderApp({ account: 'seller', route: 'Sell' });
     await act(async () => pushScreen('CdkExchange'));
     await app.navigate('GoodsDetail', { ShopNumber: GOODS.account });

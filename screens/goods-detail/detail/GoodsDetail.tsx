@@ -6,13 +6,13 @@ import { CommonF7F8FC } from '#/core/constants/colors';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useScreenBackKey } from '#/core/navigation/useScreenBackKey';
 import { ShareHeader } from '#/screens/goods-detail/parts/ShareHeader';
-import { useBackRoad } from '#/screens/goods-detail/parts/useBackRoad';
+import { useBackFromGoods } from '#/screens/goods-detail/parts/useBackFromGoods';
 import { GoodsPage } from './GoodsPage';
 import { useGoodsDetail } from './useGoodsDetail';
 
 export function GoodsDetail({ route }: ScreenProps<'GoodsDetail'>) {
   const { detail, hasFailed, ...goods } = useGoodsDetail(route);
-  const back = useBackRoad({ offersService: false });
+  const back = useBackFromGoods({ offersService: false });
   useScreenBackKey(back);
 
   return (

@@ -20,22 +20,22 @@ import { ReportSection } from './sections/ReportSection';
 import type { Viewing } from './sections/ScreenshotList';
 import { ScreenshotsSection } from './sections/ScreenshotsSection';
 import { TradeFlowSection } from './sections/TradeFlowSection';
-import { type FoundGoods, judgeGoodsTip } from './tips';
-import { useBuyRoad } from './useBuyRoad';
+import { type GoodsWithOrder, judgeGoodsTip } from './tips';
+import { useBuyFlow } from './useBuyFlow';
 import { useConsultation } from './useConsultation';
 import type { GoodsDetailState } from './useGoodsDetail';
 import { usePurchaseAfterLogin } from './usePurchaseAfterLogin';
 import { useScrollSpy } from './useScrollSpy';
 
 interface GoodsPageProps extends Omit<GoodsDetailState, 'detail' | 'hasFailed'> {
-  detail: FoundGoods;
+  detail: GoodsWithOrder;
   onBack: () => void;
 }
 
-/** Goods that have loaded. The page goes while others load, and takes all its state with it. */
+/** The page of loaded goods. It unmounts while other goods load, which resets all its state. */
 export function GoodsPage(props: GoodsPageProps) {
   const { shopNumber, detail, seller, isCollect, chat, game, gameModel, prompt, reloadData, onBack } = props;
-  // The detail names its game too, which serves until the catalogue has answered.
+  // The game from the detail. Used until the catalogue has answered.
   const ownGame = detail.GameInfo?.GameInfo;
   const tabs = backCurrentTabs(detail);
   const serverText = serverTextOf(game);
@@ -44,14 +44,14 @@ export function GoodsPage(props: GoodsPageProps) {
   const goodsTip = judgeGoodsTip(detail, gameModel);
   const [moves] = useState(createPageMoves);
   const tellMove = () => moves.emit('moved', undefined);
-  const road = useBuyRoad({
+  const buyFlow = useBuyFlow({
     shopNumber,
     gameId: game?.gameId || (ownGame?.Id ?? ''),
     dealType: detail.DealType,
     goodsVersion: detail.GoodsVersion,
     allowsOrder: goodsTip.allowsOrder,
   });
-  const pending = usePurchaseAfterLogin(road);
+  const pending = usePurchaseAfterLogin(buyFlow);
   const serviceClick = useConsultation(shopNumber, chat?.ChatType);
   const [isSharing, setSharing] = useState(false);
   const showScreenshots = useScreenshotViewer();
@@ -101,7 +101,7 @@ export function GoodsPage(props: GoodsPageProps) {
         <FloatButtonView show={spy.showsBackToTop} bottom={28} onClickTopBack={spy.scrollToTop} />
       </View>
       <GoodsDetailBottomView
-        road={road}
+        buyFlow={buyFlow}
         shopNumber={shopNumber}
         typeId={game?.goodsTypeId || detail.GoodsType}
         price={detail.PromotionPrice}

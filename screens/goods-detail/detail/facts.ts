@@ -36,7 +36,7 @@ const GUARANTEE_ORDER = [
   Security.CertifiedMerchant,
 ];
 
-/** A merchant's cover has no name on the goods of anyone else, and would be a tick beside nothing. */
+/** Leaves out guarantees without a name, such as a merchant's cover on the goods of other sellers. */
 export function guaranteesOf(detail: ShopDetail): Guarantee[] {
   const text = (code: Security, field: 'name' | 'describe') =>
     backSecurity(code, field, detail.SecurityDays, detail.IsMerchant);
@@ -76,7 +76,7 @@ export const attributeLineOf = (detail: ShopDetail) =>
     Boolean(text),
   );
 
-/** The addresses at which goods pictures are shown. */
+/** The URLs of goods pictures, with the watermark. */
 export const screenshotsAt = (paths: string[] | undefined) =>
   (paths ?? []).filter(Boolean).map((path) => `${handleImageUrl(path)}${WATERMARK}`);
 

@@ -7,7 +7,10 @@ export interface ScrollPosition {
   contentHeight: number;
 }
 
-/** Which section is being read, given the top edges of all of them on the screen and the line under the tab bar. */
+/**
+ * Whether the tabs show, and which section the user is reading. `tops` are the sections' top edges on the screen.
+ * `line` is the tab bar's lower edge.
+ */
 export function judgeDistance(tops: number[], line: number, position: ScrollPosition) {
   const distances = tops.map((top) => Math.abs(top - line));
   const isAtEnd =

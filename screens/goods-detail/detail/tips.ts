@@ -11,17 +11,17 @@ export interface GoodsTip {
   shopId: string;
   /** The user's own unpaid order, which holds the goods. */
   orderId?: string;
-  /** They can be ordered anew, in place of that order. */
+  /** Whether a new order may replace that order. */
   allowsOrder?: boolean;
-  /** Whether they can is still being asked. */
+  /** It isn't known yet whether the goods can be bought. */
   isAsking?: boolean;
 }
 
-/** Goods as the user finds them. */
-export interface FoundGoods extends ShopDetail {
+/** The goods, with what is known of the user's own unpaid order of them. */
+export interface GoodsWithOrder extends ShopDetail {
   /** The user's own unpaid order, when it holds the last piece. */
   ownOrderId?: string;
-  /** It is still being looked for. */
+  /** The search for that order hasn't ended. */
   mayHaveOrder?: boolean;
 }
 
@@ -39,7 +39,7 @@ export const changeTip = (change: ChangeInfo, editedText = '商品已被卖家�
     : { text: change.Message ?? '', shopId: '' };
 
 /** The tip of goods as they were loaded. */
-export function judgeGoodsTip(detail: FoundGoods, game: GameModel | undefined): GoodsTip {
+export function judgeGoodsTip(detail: GoodsWithOrder, game: GameModel | undefined): GoodsTip {
   const change = detail.ChangeInfo;
   const maintenance = maintenanceTip(game);
   if (maintenance && !change?.IsChange) return maintenance;
@@ -51,7 +51,7 @@ export function judgeGoodsTip(detail: FoundGoods, game: GameModel | undefined): 
       text: '您已下单该商品，请尽快支付',
       shopId: '',
       orderId: detail.ownOrderId,
-      // A top-up's confirmation offers nothing that is sold out.
+      // The confirmation of a top-up doesn't offer goods that are sold out.
       allowsOrder: !isTopUpDeal(detail.DealType),
     };
   }

@@ -20,13 +20,13 @@ import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { getGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { NO_ANSWER, type Outcome } from '#/core/request/outcome';
+import type { Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 
 const QUIET = { quiet: true };
 const CERTIFIED_PICTURES_DELAY_MS = 500;
 const DETAIL_PROMPT = 14;
-/** The prompts know all kinds of top-up under one trade type. */
+/** The prompt service has this one trade type for all kinds of top-up. */
 const TOP_UP_TRADE_TYPE = 5;
 
 /** Goods that are not on sale yet have a page of their own. */
@@ -37,7 +37,7 @@ const PAGES_INSTEAD = new Map<ShopState | undefined, 'CheckingView' | 'Error'>([
 
 export type GoodsDetailState = ReturnType<typeof useGoodsDetail>;
 
-/** Everything that is known about the goods shown. Showing others starts afresh and drops late answers. */
+/** Loads everything about the goods shown. Other goods start from scratch, without late answers about the old ones. */
 export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
   const asked = route.params.ShopNumber;
   const [visit, setVisit] = useState({ asked, shopNumber: asked, count: 0 });
@@ -73,15 +73,18 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
   const gameModel = useFollowUp(game?.gameId, geGameProp);
   useCertifiedPictures(detail);
 
-  /** The goods may have been bought, here or by others, or be why an order was refused. Their game may be open again. */
-  function look() {
+  /**
+   * Reloads the goods: they may be sold, or be the reason why an order was refused. Reloads a closed game, which may be
+   * open again.
+   */
+  function reloadOffer() {
     void own.reload();
     if (whyClosed(gameModel.data ?? undefined)) void gameModel.reload();
     return goods.reload();
   }
-  useOrderChanges(look);
-  // A user's line tells as it comes up again. A visitor has none.
-  useOnFront(async (returned) => returned === 'app' && !(await LoginTool.getRefreshToken()) && look());
+  useOrderChanges(reloadOffer);
+  // When the app returns, a user's connection reconnects and announces possible changes. Visitors have none.
+  useOnFront(async (returned) => returned === 'app' && !(await LoginTool.getRefreshToken()) && reloadOffer());
 
   return {
     shopNumber: ShopNumber,
@@ -101,7 +104,7 @@ export function useGoodsDetail(route: ScreenProps<'GoodsDetail'>['route']) {
   };
 }
 
-/** The answer to a question that can be asked only once an earlier one has given its `basis`. */
+/** Loads something that needs the result of an earlier load, its `basis`. Waits until there is one. */
 function useFollowUp<Basis, Data>(
   basis: Basis | undefined,
   ask: (basis: Basis, options: CallOptions) => Promise<Outcome<Data>>,
@@ -111,7 +114,7 @@ function useFollowUp<Basis, Data>(
   return useLoad(load, { enabled: Boolean(basis) });
 }
 
-/** The service is asked for the certified screenshots, though the detail has brought them along. */
+/** Requests the certified screenshots, though the detail already contains them. The answer isn't used. */
 function useCertifiedPictures(detail: ShopDetail | undefined) {
   const isCertified = detail && hasGuarantee(detail, GoodsSecurityCode.CertifiedScreenshots);
   const ShopNumber = isCertified ? detail.ShopNumber : undefined;
@@ -135,9 +138,9 @@ async function getIsCollection(
   ShopNumber: string,
   options: CallOptions,
 ): Promise<Outcome<{ IsExist?: boolean }>> {
-  const isLoggedIn = await LoginTool.checkLogin(options);
-  if (isLoggedIn === undefined) return NO_ANSWER;
-  if (!isLoggedIn) return { ok: true, data: {} };
+  const login = await LoginTool.checkLogin(options);
+  if (!login.ok) return login;
+  if (!login.data) return { ok: true, data: {} };
   return call(collectionApi.check, { ShopNumber }, { ...options, ...QUIET });
 }
 

@@ -3,19 +3,20 @@ import { UserCancelLoginNoti, UserLoginSuccessNoti } from '#/core/constants/even
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import type { GoodsTip } from './tips';
-import type { BuyRoad } from './useBuyRoad';
+import type { BuyFlow } from './useBuyFlow';
 
-/** Carries on, once, with a purchase that had to wait for a login. What stops it comes back as `tip`. */
-export function usePurchaseAfterLogin({ buy, travel }: BuyRoad) {
+/** Continues a purchase, once, after the login that it needed. If something stops it, `tip` says what. */
+export function usePurchaseAfterLogin({ buy, exclusively }: BuyFlow) {
   const isWaiting = useRef(false);
   const [tip, setTip] = useState<GoodsTip>();
-  // It may hold no more by then. The page looks at the goods again, and the next press at the rest.
+  // When the user returns, the tip may be outdated. The page checks the goods again, and the next press checks the
+  // rest.
   useOnFront(() => setTip(undefined));
 
   useAppEvent(UserLoginSuccessNoti, () => {
     if (!isWaiting.current) return;
     isWaiting.current = false;
-    void travel((isStillThere) => buy(isStillThere, setTip));
+    void exclusively((isStillThere) => buy(isStillThere, setTip));
   });
   useAppEvent(UserCancelLoginNoti, () => {
     isWaiting.current = false;

@@ -12,7 +12,9 @@ import { judgeDistance } from './scrollSpy';
 const LINE = 96;
 const HEADER_SOLID_FROM = 4;
 const BACK_TO_TOP_FROM = 10;
-/** Long enough for the glide to a tapped tab, which would otherwise light each tab that it passes. */
+/**
+ * Pauses the highlighting until the scroll to a tapped tab has ended. Otherwise, each tab on the way would light up.
+ */
 const PAUSE_MS = 1000;
 
 const topOf = (section: View | null | undefined) =>
@@ -20,7 +22,7 @@ const topOf = (section: View | null | undefined) =>
     section ? topInWindow(section, resolve) : resolve(Number.POSITIVE_INFINITY),
   );
 
-/** Makes the header and the tab bar follow the page, and the page a tapped tab. */
+/** Updates the header and the tab bar as the page scrolls, and scrolls the page to a tapped tab. */
 export function useScrollSpy(tabs: GoodsDetailTab[]) {
   const line = LINE + useSafeAreaInsets().top;
   const page = useRef<ScrollView>(null);

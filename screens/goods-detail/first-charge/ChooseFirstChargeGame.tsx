@@ -22,7 +22,7 @@ export function ChooseFirstChargeGame({ route }: ScreenProps<'ChooseFirstChargeG
   const games = useLoad((options) => loadChargeGames(chargeIds, options), { key: chargeIds });
 
   const choose = useSubmitLock(async (isStillThere, shopNumber: string) => {
-    // Asked only because it needs a user: a visitor is sent to log in.
+    // The contact itself isn't used. The call needs a user, so it sends visitors to the login.
     const contact = await call(userContactApi.get);
     if (contact.ok && isStillThere()) openRepeatCharge(shopNumber);
   });
@@ -47,7 +47,7 @@ export function ChooseFirstChargeGame({ route }: ScreenProps<'ChooseFirstChargeG
 }
 
 function GameRow({ found: { gameInfo, canCharge }, onPress }: { found: ChargeGame; onPress: () => void }) {
-  // Top-ups are good everywhere, unless their type says that they are not.
+  // Top-ups are valid on all servers, unless their type says otherwise.
   const { game, route } = placeNamesOf(gameInfo, (type) => type?.IsAll !== 0);
   const routeLine = route.join('/');
 

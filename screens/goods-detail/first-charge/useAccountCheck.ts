@@ -3,16 +3,16 @@ import { firstChargeApi } from '#/core/api/order/firstCharge';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { openRepeatCharge } from './openRepeatCharge';
 
-/** Leads from a first-charge account to its repeat charges, through a choice when several games know it. */
+/** Opens the repeat charge of a first-charge account. If several games have the account, the user chooses one first. */
 export function useAccountCheck(account: string) {
   async function getChargeDenominationList(isStillThere: IsStillThere, shopNumber: string) {
     const offered = await call(denominationsApi.list, { shopNumber }, { quiet: true });
     // A network failure has been reported, and says nothing about the account.
-    if (!isStillThere() || isUnheard(offered)) return;
+    if (!isStillThere() || hasNoAnswer(offered)) return;
     if (offered.ok && offered.data?.length) openRepeatCharge(shopNumber);
     else ToastUtil.showText('此首充号暂无可续充商品');
   }

@@ -41,7 +41,7 @@ export function TradeSteps({ steps, dashed = false }: { steps: TradeStep[]; dash
   );
 }
 
-/** Drawn, because iOS dashes a border only when it runs all round. */
+/** An SVG line, because iOS can dash a border only on all four sides at once. */
 function Link({ dashed }: { dashed: boolean }) {
   return (
     <View style={styles.link}>

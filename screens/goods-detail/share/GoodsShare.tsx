@@ -8,14 +8,14 @@ import { SHARE_TARGETS, type ShareTarget, shareTo } from './targets';
 
 interface GoodsShareProps {
   visible: boolean;
-  /** Shares the goods' own page; otherwise that of their seller's goods. */
+  /** True shares the goods' own page, false the page of their seller's goods. */
   isDetail: boolean;
   shopNumber: string;
   title?: string;
   /** The description. */
   contet?: string;
   imgUrl?: string;
-  /** Also reported as soon as a target is picked. The owner hides the sheet. */
+  /** Must hide the sheet. Also called as soon as a target is picked. */
   cancel: () => void;
 }
 

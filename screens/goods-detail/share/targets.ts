@@ -22,7 +22,7 @@ export const SHARE_TARGETS = [
 
 export type ShareTarget = (typeof SHARE_TARGETS)[number];
 
-/** What becomes of a share is the other app's business. */
+/** Hands the page to the other app, if that is installed, without waiting for the result. */
 export async function shareTo({ app, share }: ShareTarget, page: SharedPage) {
   if (await app.isInstalled().catch(() => false)) share(page);
   else ToastUtil.showText(app.missing);

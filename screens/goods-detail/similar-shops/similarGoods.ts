@@ -19,7 +19,7 @@ function toRow(goods: ShopSummary, entry: GameInfoListEntry) {
     qufuInfo: [game, ...route, ...types].filter(Boolean).join('/'),
     Type: entry.GameInfo?.Type,
     SecurityList: guaranteeLabels(goods.SecurityList, { [GoodsSecurityCode.RetrievalCover]: '找回包赔' }),
-    // The marks of a merchant and of promotions belong to the lists that compare sellers.
+    // No badges for merchants or promotions: they are for lists that compare sellers.
     IsMerchant: false,
     needFavor: false,
     IsAutoSendShop: false,
@@ -27,7 +27,7 @@ function toRow(goods: ShopSummary, entry: GameInfoListEntry) {
   });
 }
 
-/** One page, after `held` rows. */
+/** Loads a page; `held` rows are already loaded. */
 export async function getSimilarGoodsList(
   ShopNumber: string,
   PageIndex: number,

@@ -16,7 +16,7 @@ function sizeOf({ width, height }: CustomImgViewProps, ratio: number, windowWidt
   return { width: '100%', height: Math.floor(windowWidth / ratio) };
 }
 
-/** A picture whose missing side follows from its natural shape. It keeps the picture and size it was first given. */
+/** Computes a missing width or height from the picture's own ratio. Ignores later changes of its URL or size. */
 export function CustomImgView(props: CustomImgViewProps) {
   const [first] = useState(props);
   const [ratio, setRatio] = useState<number>();

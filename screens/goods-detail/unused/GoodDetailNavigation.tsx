@@ -7,10 +7,10 @@ import { CommonMoreRightButton } from '#/components/header/CommonMoreRightButton
 import { CommonClearColor, CommonWhite } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { goodsGradient, space } from '#/core/constants/theme';
-import { useBackRoad } from '#/screens/goods-detail/parts/useBackRoad';
+import { useBackFromGoods } from '#/screens/goods-detail/parts/useBackFromGoods';
 
 interface GoodDetailNavigationProps {
-  /** With both flags the bar is only its buttons, over the pictures. */
+  /** With both flags, the bar shows only its buttons, on top of the pictures. */
   hiddenTitle?: boolean;
   havePictures?: boolean;
   showTopMenu?: () => void;
@@ -18,7 +18,7 @@ interface GoodDetailNavigationProps {
 
 export function GoodDetailNavigation({ hiddenTitle, havePictures, showTopMenu }: GoodDetailNavigationProps) {
   const { top } = useSafeAreaInsets();
-  const back = useBackRoad({ offersService: true });
+  const back = useBackFromGoods({ offersService: true });
   const isClear = hiddenTitle && havePictures;
 
   return (

@@ -14,7 +14,7 @@ interface InfoSheetProps {
   children: ReactNode;
 }
 
-/** A sheet that is only read. It closes itself and then tells its owner. */
+/** A sheet with information only. It closes itself, and then calls `onClose`. */
 export function InfoSheet({ title, visible, onClose, motion, contentStyle, children }: InfoSheetProps) {
   const [isShown, setShown] = useDraft(visible);
   const close = () => {

@@ -19,7 +19,7 @@ interface MyBananerViewProps {
   onClickImg?: OnClickImg;
 }
 
-/** A carousel of screenshots, with a switch between their kinds. Other pictures start it afresh. */
+/** A carousel of screenshots, with a switch between their kinds. New pictures reset it. */
 export function MyBananerView({ swipeImgAry, display, onClickImg }: MyBananerViewProps) {
   if (!display) return null;
   return <Banner key={JSON.stringify(swipeImgAry)} swipeImgAry={swipeImgAry} onClickImg={onClickImg} />;

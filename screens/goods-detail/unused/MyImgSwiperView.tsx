@@ -16,7 +16,7 @@ import {
 
 interface MyImgSwiperViewProps {
   kind: ScreenshotKind;
-  /** Of all kinds; the carousel keeps its own. */
+  /** The screenshots of all kinds. The carousel shows only those of its `kind`. */
   swipeImgAry: ScreenshotEntry[];
   clickCarouselImg?: OnClickImg;
 }
@@ -38,7 +38,7 @@ export function MyImgSwiperView({ kind, swipeImgAry, clickCarouselImg }: MyImgSw
         aria-label={title}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
-        // A browser reports no end of momentum, so the place is taken from the offset.
+        // Browsers don't report when a scroll has ended, so the position comes from the offset.
         onScroll={({ nativeEvent }) => setPlace(Math.round(nativeEvent.contentOffset.x / width))}
       >
         {images.map(({ url }, index) => (

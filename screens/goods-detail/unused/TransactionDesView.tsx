@@ -6,7 +6,7 @@ import { fontSize, space } from '#/core/constants/theme';
 import { TradeSteps } from '#/screens/goods-detail/parts/TradeSteps';
 import { DISCLAIMERS, FRAUD_SIGNS, tradeStepsOf } from './tradeTexts';
 
-/** How a trade of this deal type runs, what the platform does not answer for, and how to tell a fraud. */
+/** Explains a trade of this deal type: its steps, the platform's disclaimers and the signs of fraud. */
 export function TransactionDesView({ dealType }: { dealType: GoodsDealType }) {
   return (
     <View>

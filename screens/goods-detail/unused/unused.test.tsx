@@ -69,7 +69,7 @@ test('hides the header’s title over pictures, and reports the menu', async () 
   expect(showTopMenu).toHaveBeenCalled();
 });
 
-test('offers customer service to a frozen seller whom the header would lead back to "Sell"', async () => {
+test('offers customer service to a frozen seller who goes back to "Sell" through the header', async () => {
   const app = await renderApp({ account: 'frozen-seller', route: 'Sell' });
   await app.navigate('CdkExchange');
   await render(<GoodDetailNavigation />);

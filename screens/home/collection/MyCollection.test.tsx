@@ -61,7 +61,7 @@ test('keeps the ticks when cancelling fails, and leaves manage mode when it work
   expect(screen.queryByText(/^(管理|完成|全选)$/)).toBeNull();
 });
 
-test('shows the favourites without the names of their games, which come on a way back and take no tick', async () => {
+test('shows the favourites without the names of their games, which load on return and keep the ticks', async () => {
   sandbox.override(gameInfoApi.rows, { code: 1, message: '繁忙', times: 1 });
   await renderApp({ account: 'buyer', route: 'MyCollection' });
   await press('管理');

@@ -19,7 +19,7 @@ export interface Favourite extends GoodsCollectionRow {
 
 function withNames(row: GoodsCollectionRow, entry: GameInfoListEntry): Favourite {
   const { game, types } = placeNamesOf(entry);
-  // Here the child type says whether the goods are valid on every server.
+  // Only the last goods type: here it says whether the goods are valid on every server.
   const { route } = placeNamesOf({ ...entry, GoodsType: entry.GoodsType?.slice(-1) });
   return {
     ...row,
@@ -33,7 +33,9 @@ function withNames(row: GoodsCollectionRow, entry: GameInfoListEntry): Favourite
 export const locationOf = ({ GameTitle, GameQuFuName, GameGoodsName7, GameGoodsName8 }: Favourite) =>
   [GameTitle, GameQuFuName, GameGoodsName7, GameGoodsName8].filter(Boolean).join('/');
 
-/** The page after `held` rows. The total or a short page ends the list, and an empty page does not. */
+/**
+ * Loads a page; `held` rows are already loaded. The list ends at its total or at a short page, but not at an empty one.
+ */
 export async function getList(PageIndex: number, held: number, options?: CallOptions) {
   const page = await call(collectionApi.list, { PageIndex, PageSize }, options);
   if (!page.ok) return page;

@@ -6,7 +6,7 @@ import type { PageContext } from '#/core/hooks/pages';
 import { usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { type Favourite, getList } from './collectionRows';
 
@@ -27,8 +27,8 @@ export function useMyCollection() {
   const deleteList = useSubmitLock(async () => {
     if (!(await decide({ title: '您确认要取消收藏吗？' }))) return;
     const removed = await call(collectionApi.remove, { ShopNumberList });
-    // What is still there by then stays ticked.
-    if (isUnheard(removed)) return list.reload();
+    // Without an answer, reload. What has not been removed stays ticked.
+    if (hasNoAnswer(removed)) return list.reload();
     if (!removed.ok) return;
     ToastUtil.showText('已取消收藏');
     setTicked(undefined);

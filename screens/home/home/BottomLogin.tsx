@@ -7,10 +7,10 @@ import { goToLogin } from '#/core/navigation/loginEntry';
 
 const HEIGHT = 56;
 const LIFT = 5;
-/** A narrower window needs the avatar's place for the texts. */
+/** In a narrower window, the texts take the avatar's place. */
 const MIN_WIDTH_WITH_AVATAR = 360;
 
-/** What the content leaves free, so that its end can be scrolled clear of the bar. */
+/** The content's bottom padding, so that its end can be scrolled clear of the bar. */
 export const BOTTOM_LOGIN_ROOM = HEIGHT + 2 * LIFT;
 
 export function BottomLogin() {

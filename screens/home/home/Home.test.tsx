@@ -66,26 +66,23 @@ test('a section shows its cache until the answer, which is cut and kept', async 
 test.each([
   ['on return', true, leaveAndReturn],
   ['once the terms are accepted', false, () => press('同意')],
-])(
-  'what a start without a network has missed is asked for again %s, and only that',
-  async (_, consent, goOn) => {
-    const missed = [articlesApi.newest, recommendationsApi.games, gamesApi.mobileList, profileApi.baseInfo];
-    for (const endpoint of missed) sandbox.override(endpoint, { drop: true, times: 1 });
-    const app = await renderApp({ account: 'newcomer', consent });
-    const askedOnce = sandbox.calls(menusApi.list).length;
-    expect(screen.queryByText(/^【公告】/)).toBeNull();
+])('only what failed to load at a start without a network is loaded again %s', async (_, consent, goOn) => {
+  const missed = [articlesApi.newest, recommendationsApi.games, gamesApi.mobileList, profileApi.baseInfo];
+  for (const endpoint of missed) sandbox.override(endpoint, { drop: true, times: 1 });
+  const app = await renderApp({ account: 'newcomer', consent });
+  const askedOnce = sandbox.calls(menusApi.list).length;
+  expect(screen.queryByText(/^【公告】/)).toBeNull();
 
-    await goOn();
-    expect(screen.getByText(/^【公告】/)).toBeOnTheScreen();
-    expect(screen.getByText('查看更多商品')).toBeOnTheScreen();
-    // The Buy tab asks for games too.
-    expect(missed.slice(0, 3).map((endpoint) => sandbox.calls(endpoint).length)).toEqual([2, 2, 3]);
-    expect(sandbox.calls(menusApi.list)).toHaveLength(askedOnce);
+  await goOn();
+  expect(screen.getByText(/^【公告】/)).toBeOnTheScreen();
+  expect(screen.getByText('查看更多商品')).toBeOnTheScreen();
+  // The Buy tab asks for games too.
+  expect(missed.slice(0, 3).map((endpoint) => sandbox.calls(endpoint).length)).toEqual([2, 2, 3]);
+  expect(sandbox.calls(menusApi.list)).toHaveLength(askedOnce);
 
-    await app.navigate('Mine');
-    expect(screen.getByText('xuyinuo')).toBeOnTheScreen();
-  },
-);
+  await app.navigate('Mine');
+  expect(screen.getByText('xuyinuo')).toBeOnTheScreen();
+});
 
 test('the notices turn endlessly', async () => {
   jest.useFakeTimers();

@@ -13,7 +13,7 @@ import { onHomeModuleClick } from '#/core/reports/retentionChecker';
 
 /** Below the safe area. */
 export const NAV_HEIGHT = 86;
-/** Stands behind the top picture until that has arrived. */
+/** Shown until the top picture has loaded. */
 export const HEADER_COLOR = '#FFD9B3';
 
 const SEARCH_HINT = '请输入游戏名称或商品编号';
@@ -32,7 +32,7 @@ function openSearch() {
 interface HomeNavProps {
   topPicture?: string;
   topBarPicture?: string;
-  /** The top picture is drawn this high here too, so that the two line up. */
+  /** The height of Home's top picture. It is drawn here too, and both copies must line up. */
   headerHeight: number;
 }
 

@@ -37,7 +37,7 @@ function usePicture(key: string, advertType: AdvertType, top: number) {
   return picture.value;
 }
 
-/** Every list that arrives is kept, an empty one too. */
+/** Stores every list that arrives, even an empty one. */
 function useList<Row>(
   key: string,
   limit: number,
@@ -53,7 +53,7 @@ function useList<Row>(
   return list.value ?? [];
 }
 
-/** What the services put on Home: as last seen at first, and then as they answer. */
+/** The sections that the services define for Home: first as stored last time, then as they answer. */
 export function useSections() {
   const topPicture = usePicture(HomeTopBackgrundImageKey, AdvertType.HomeBackground, 6);
   const topBarPicture = usePicture(HomeTopBackgrundImageTopKey, AdvertType.HomeTopBar, 1);

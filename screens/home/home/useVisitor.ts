@@ -18,9 +18,12 @@ function registerDevice() {
   if (device.os !== 'web') void updataEquipment();
 }
 
-/** Whether Home speaks to a visitor, and what it offers one. Also does Home's part of a login and a logout. */
+/**
+ * Whether the user is a visitor, and the red packets for visitors. Also does what Home has to do after a login or
+ * logout.
+ */
 export function useVisitor() {
-  // Unknown at first, so that a user never sees the invitation flash by.
+  // Unknown at first, so that a logged-in user never sees the login bar flash by.
   const [isLogin, setLogin] = useState<boolean>();
   const [packets, setPackets] = useState<CampaignRedPacket[]>([]);
 

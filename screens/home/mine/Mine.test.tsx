@@ -54,7 +54,7 @@ test('nothing of a user survives the logout, not even answers that were on their
   expect(screen.getByText('您已连续签到1天')).toBeOnTheScreen();
 });
 
-test('the check-in is offered anew to whoever comes back to the open tab on another day', async () => {
+test('the check-in is offered again to a user who returns to the open tab on another day', async () => {
   await renderApp({ account: 'buyer', route: 'Mine' });
   await touch('签到领积分');
   await touch('我知道了');
@@ -134,7 +134,7 @@ test('only the figures that could not be loaded are asked for when the app comes
   expect(sandbox.calls(signApi.info)).toHaveLength(signs);
 });
 
-test('a new balance shows though the points fail to come, which stay as they were', async () => {
+test('a new balance shows with the former points if the points fail to load', async () => {
   sandbox.override(pointsApi.balance, { code: 1, message: '繁忙' });
   const storage = { [MineUserFoundInfoKey]: '{"Diamond":1,"Point":77}' };
   await renderApp({ account: 'buyer', route: 'Mine', storage });

@@ -14,7 +14,7 @@ const close = () => isDue.set(false);
 
 const isBindingOne = () => isRouteOpen('IdentityVerifyWithEmail') || isRouteOpen('InputNewPhoneAndVerify');
 
-/** Whoever is binding one is not asked to. */
+/** Prompts a user without a bound phone, unless they are binding one right now. */
 export async function checkPhoneBinding(options?: CallOptions) {
   const phone = await answerFor(call(bindingsApi.isBound, { Way: BindingWay.Phone }, options));
   if (phone.ok && phone.data?.IsBinding === false && !isBindingOne()) isDue.set(true);
@@ -26,7 +26,7 @@ function bindNow() {
   void bindPhoneByEmail();
 }
 
-/** Stands above the whole stack, since a login can end on any screen. */
+/** Shown above all screens, since a login can end on any of them. */
 export function PhoneBindingPrompt() {
   const visible = useStore(isDue);
   useAppEvent(UserLoginOutSuccessNoti, close);

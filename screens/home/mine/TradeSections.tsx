@@ -55,7 +55,7 @@ export function BuyerSection({ counts, onOpen }: { counts: OrdersSummary['Buyer'
 
 interface SellerSectionProps {
   counts: OrdersSummary['Seller'];
-  /** The goods on the shelf, once they are known. */
+  /** How many goods are on sale. Missing until loaded. */
   sellerSoldNum: number | undefined;
   onOpen: OpenShortcut;
   children: ReactNode;

@@ -26,7 +26,7 @@ interface WalletCardProps {
 }
 
 export function WalletCard({ isLogin, funds, onOpen }: WalletCardProps) {
-  // Nobody must read that their money has gone because it could not be asked for.
+  // Not "0" for a user: money that could not be loaded must not look lost.
   const unknown = isLogin ? '--' : '0';
   const money = (yuan = 0) => (funds ? String(Number(mathRound(yuan, 2))) : unknown);
   const cells = [

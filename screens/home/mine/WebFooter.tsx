@@ -14,7 +14,7 @@ import { signOut } from '#/core/session/signOut';
 const SITE_HOST = webSiteUrl.replace(/^\w+:\/\//, '');
 
 async function goToDesktopSite() {
-  // Without it the desktop site sends a phone's browser straight back.
+  // Without this cookie, the desktop site sends a phone's browser straight back.
   await cookies.set(webSiteUrl, 'check_pc_or_m', 'pc');
   links.leaveFor(webSiteUrl);
 }

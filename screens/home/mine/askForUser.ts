@@ -4,13 +4,13 @@ import type { CallOptions } from '#/core/request/FetchManager';
 import { NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { currentSession } from '#/core/session/tokens';
 
-/** What a request of the present user answers. Nothing comes for one who has logged out meanwhile. */
+/** Passes on a request's answer, or `NO_ANSWER` if the user has logged out meanwhile. */
 export async function answerFor<Data>(request: Promise<Outcome<Data>>): Promise<Outcome<Data>> {
   const session = currentSession();
   const answer = await request;
   return session === currentSession() ? answer : NO_ANSWER;
 }
 
-/** The same for an endpoint without parameters. */
+/** Calls an endpoint without parameters, by the same rule as `answerFor`. */
 export const askForUser = <Data>(endpoint: Endpoint<undefined, Data>, options?: CallOptions) =>
   answerFor(call(endpoint, undefined, options));

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { CommonLightGrayColor, CommonLineColor, CommonTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 
-/** The look of the two rows that close the seller's card. */
+/** The style of the last two rows of the seller's card. */
 export const sellerRow = StyleSheet.create({
   row: {
     minHeight: 46,

@@ -11,7 +11,7 @@ import { asRecord, useCached } from '#/screens/home/parts/useCached';
 import { answerFor, askForUser } from './askForUser';
 
 export interface MineFundInfo extends WalletBase {
-  /** Missing until they have come. */
+  /** Missing until loaded. */
   Point?: number;
 }
 
@@ -27,7 +27,7 @@ export function useFunds() {
     const wallet = await askForUser(fundInfoApi.base, options);
     if (!wallet.ok) return wallet;
     const points = await answerFor(call(pointsApi.balance, undefined, options));
-    // Without the points, the new balance still counts.
+    // If the points fail to load, store the new balance with the former points.
     if (isCurrent() && session === currentSession())
       funds.keep({ ...wallet.data, Point: points.ok ? (points.data?.Point ?? 0) : formerPoints() });
     return points;

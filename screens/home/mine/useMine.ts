@@ -8,12 +8,12 @@ import {
   UserLoginSuccessNoti,
 } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
-import { useExtras } from '#/core/navigation/useExtras';
 import { useOnFront } from '#/core/navigation/useOnFront';
+import { useOptionalLoads } from '#/core/navigation/useOptionalLoads';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { isUnheard, type Outcome } from '#/core/request/outcome';
+import { hasNoAnswer, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { forgetServiceChats } from '#/core/session/signOut';
 import { askForUser } from './askForUser';
@@ -32,10 +32,10 @@ export function useMine() {
   const funds = useFunds();
   const online = useOnlineState();
   const checkIn = useCheckIn(funds.load);
-  const add = useExtras();
+  const add = useOptionalLoads();
   const isFocused = useScreenFocused();
 
-  /** A visitor is owed nothing. */
+  /** Runs a load, and again later if it fails. Does nothing for a visitor. */
   const run = (name: string, load: (options?: CallOptions) => Promise<Outcome<unknown>>) =>
     add(async (options) => !(await LoginTool.getRefreshToken()) || load(options), name);
 
@@ -53,7 +53,7 @@ export function useMine() {
 
   const loadUser = () => run('user', user.load);
 
-  /** What changes with every order. */
+  /** The loads whose results change with every order. */
   const figures = { funds: funds.load, goods: loadGoodsCount, orders: loadOrderCounts };
 
   function loadTrade() {
@@ -104,14 +104,14 @@ export function useMine() {
     void run('phone', checkPhoneBinding);
   });
 
-  async function look() {
+  async function reloadFigures() {
     const loads = isLogin ? Object.values(figures) : [];
     const answers = await Promise.all(loads.map((load) => load({ isSilent: true })));
-    return answers.find(isUnheard);
+    return answers.find(hasNoAnswer);
   }
-  useOrderChanges(look, { loadsOnReturn: true });
+  useOrderChanges(reloadFigures, { loadsOnReturn: true });
 
-  // Whoever leaves the app at this tab may come back on another day, which has a check-in of its own.
+  // The user may return to the app on another day, which has a check-in of its own.
   useOnFront((returned) => returned === 'app' && checkIn.isSigned && run('sign', checkIn.loadInfo));
 
   useAppEvent('BalanceWithdrawn', () => run('funds', funds.load));

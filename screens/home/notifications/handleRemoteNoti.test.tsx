@@ -80,7 +80,7 @@ test.each([
   await app.expectRoute('Login');
 });
 
-test('it leaves a visitor who is logging in already where they are', async () => {
+test('a notification leaves a visitor alone who is already logging in', async () => {
   const app = await renderApp({ route: 'Login' });
   await app.navigate('CodeLoginInputCode', { phone: '13800000001', Purpose: CodePurpose.Login });
   await tap(aboutCase());

@@ -48,13 +48,13 @@ async function openAfterSaleChat(payload: RemoteNotiPayload) {
 async function openUserChat({ groupId = '' }: RemoteNotiPayload) {
   if (isOnTop('P2PChat', 'groupId', groupId)) return;
   const isStillThere = markFront();
-  // Only the title needs it.
+  // The nickname may fail to load: only the title needs it.
   const partner = dataOrNull(await call(profileApi.partnerNickname, { groupId }, { quiet: true }));
   if (isStillThere()) pushNextComponent('P2PChat', `与${partner?.Nick ?? '对方'}聊天中`, { groupId });
 }
 
 function openInquiry({ businessCode: shopNo = '', groupId = '', userType }: RemoteNotiPayload) {
-  // Several buyers can ask about one goods item.
+  // Compare the group if there is one: several buyers can ask about the same goods.
   const [param, id] = groupId ? ['groupId', groupId] : ['shopNo', shopNo];
   if (isOnTop('ProductInquiryChat', param, id)) return;
   pushNextComponent('ProductInquiryChat', partnerTitle(Number(userType)), { shopNo, groupId });
@@ -72,17 +72,17 @@ async function openCustomerService({ businessId, ExtendInfo }: RemoteNotiPayload
   const about = parseJson(ExtendInfo);
   const isStillThere = markFront();
   if (!isRecord(about) || !(await passLoginGate(isStillThere))) return;
-  // Without it customer service would take the user for a visitor.
-  if (!(await LoginTool.asyncGetChildToken('consult', undefined, { isSilent: false }))) return;
-  if (!isStillThere()) return;
+  // Without this token, customer service would take the user for a visitor.
+  const token = await LoginTool.asyncGetChildToken('consult', undefined, { isSilent: false });
+  if (!token.ok || !isStillThere()) return;
   const goodsNum = about.relateId ? String(about.relateId) : undefined;
   await NavigationHelper.goToRobotChatWithGoodsNum({ goodsNum }, isStillThere);
 }
 
-/** Opens the screen that a tapped notification is about, unless the user has gone on by the time it is known. */
+/** Opens the screen for a tapped notification, unless the user has left before its data has loaded. */
 export function handleRemoteNoti(data: unknown) {
   void clearBadge();
-  // The tap is a press, which the app has not seen.
+  // Allow requests to open the login, as after any press: the app has not seen this tap.
   detours.allow();
   const payload: RemoteNotiPayload = isRecord(data) ? data : {};
 

@@ -6,7 +6,7 @@ export interface RemoteNotiPayload {
   /** The id of the order or the case, or the goods number. */
   businessCode?: string;
   groupId?: string;
-  /** The partner's side in an inquiry. */
+  /** In an inquiry: the partner's `CurrentRole`. */
   userType?: number | string;
   /** JSON text whose `relateId` is the goods number of a consultation. */
   ExtendInfo?: string;

@@ -1,4 +1,4 @@
-/** Gathers what the chat of an order or a case needs. Each gives nothing when it cannot be found. */
+/** Loads the parameters for the chat of an order or an after-sale case: `undefined` if there is no such chat. */
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { ChatGroupType } from '#/core/api/imservice/chatMessage';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
@@ -11,7 +11,9 @@ import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import type { RemoteNotiPayload } from './payload';
 
-/** Adds the game, of which a chat shows only the icon. It opens without one, since a tap is made but once. */
+/**
+ * Adds the game, whose icon the chat shows. If that fails, the chat opens without the icon: the user can't tap again.
+ */
 async function getOrderGameInfos<Own extends { LastId?: string }>(record: Own) {
   const { LastId = '' } = record;
   const found = await findGames([{ LastId }], { quiet: true });

@@ -8,7 +8,7 @@ import { handleRemoteNoti } from './handleRemoteNoti';
 
 async function routeStoredNotification() {
   const reading = storage.get(StoredPushKey);
-  // Before anybody else reads it.
+  // Clear the notification at once, so that it is handled only once.
   void storage.set(StoredPushKey, '');
   const stored = parseJson(await reading);
   if (isRecord(stored)) handleRemoteNoti(stored.extra);

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { storage } from '#/core/platform/storage';
 import { isRecord, parseJson } from '#/core/text/json';
 
-/** How a value is kept as text. `read` gives nothing for a text that holds no such value. */
+/** How a value is stored as text. `read` returns `undefined` if the text holds no such value. */
 interface Format<Value> {
   read(text: string): Value | undefined;
   write(value: Value): string;
@@ -10,7 +10,7 @@ interface Format<Value> {
 
 export const asText: Format<string> = { read: (text) => text, write: (text) => text };
 
-/** The rows of a list, without whatever is no row. Nothing for what is no list. */
+/** The records in a list, without any other entries. `undefined` if it is no list. */
 export const rowsOf = <Row>(list: unknown) =>
   Array.isArray(list) ? (list.filter(isRecord) as Row[]) : undefined;
 
@@ -27,7 +27,7 @@ export const asRecord = <Value>(): Format<Value> => ({
   write: (value) => JSON.stringify(value),
 });
 
-/** A value that starts as it was last stored under `key`. The stored one never replaces a fresher one. */
+/** State that starts with the value stored under `key`. The stored value never replaces a newer one. */
 export function useCached<Value>(key: string, format: Format<Value>, mayRead?: () => Promise<unknown>) {
   const [value, setValue] = useState<Value>();
   const isFresh = useRef(false);
@@ -46,7 +46,7 @@ export function useCached<Value>(key: string, format: Format<Value>, mayRead?: (
 
   return {
     value,
-    /** Shows a value that is not yet worth keeping. */
+    /** Shows a value without storing it. */
     show,
     keep(fresh: Value) {
       show(fresh);

@@ -13,7 +13,7 @@ import { usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { onFirstTap } from '#/core/platform/gestures/doubleTap';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { loadRoles, type RoleRow } from './loadRoles';
 
@@ -27,8 +27,8 @@ export function ReceiveRoleManger() {
 
   const remove = useSubmitLock(async (_, { Id }: RoleRow) => {
     const removed = await call(receiveRolesApi.remove, { Ids: Id });
-    // A refusal leaves a long list at its place.
-    if (isUnheard(removed)) return list.reload();
+    // Reload only without an answer: after a refusal, a long list keeps its place.
+    if (hasNoAnswer(removed)) return list.reload();
     if (!removed.ok) return;
     ToastUtil.showText('收货角色已删除！');
     list.drop((row) => row.Id === Id);

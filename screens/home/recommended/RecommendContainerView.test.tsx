@@ -3,9 +3,10 @@ import { recommendationsApi } from '#/core/api/game/recommendations';
 import { browseHistoryApi } from '#/core/api/goods/browseHistory';
 import { goodsQueryApi } from '#/core/api/goods/goodsQuery';
 import { appEvents } from '#/core/events/appEvents';
+import { LoginTool } from '#/core/session/LoginTool';
 import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 import { RecommendContainerView } from './RecommendContainerView';
 
 async function show(account?: string) {
@@ -62,6 +63,15 @@ test.each([
   expect(screen.getByRole('button', { name: '查看更多商品' })).toBeOnTheScreen();
 });
 
+test('a last search that loads only on a retry leaves the user on their tab', async () => {
+  jest.useFakeTimers();
+  sandbox.override(browseHistoryApi.forHome, { drop: true, times: 1 });
+  await show('seller');
+  await passTime(11_000);
+  expect(screen.getByRole('tab', { name: '猜你喜欢' })).toBeOnTheScreen();
+  expect(selectedTab()).toHaveAccessibleName('苍穹剑歌');
+});
+
 test("shows neither a late answer nor, after a failure, another tab's goods", async () => {
   await show();
   const release = sandbox.hold(goodsQueryApi.list);
@@ -85,8 +95,18 @@ test('follows logins and logouts, and drops a search that arrives after the logo
 
   const release = sandbox.hold(browseHistoryApi.forHome);
   await announce('UserLoginSuccessNoti');
+  await LoginTool.logoutAccount();
   await announce('UserLoginOutSuccessNoti');
   release();
   await settle();
   expect(screen.queryByText('猜你喜欢')).toBeNull();
+});
+
+test('after a logout the goods of the last search show under no other tab', async () => {
+  await show('seller');
+  sandbox.override(goodsQueryApi.list, { code: 1, message: '繁忙' });
+  await LoginTool.logoutAccount();
+  await announce('UserLoginOutSuccessNoti');
+  expect(selectedTab()).toHaveAccessibleName('苍穹剑歌');
+  expect(screen.getByText('什么都没找到呢～')).toBeOnTheScreen();
 });

@@ -29,7 +29,7 @@ interface RecommendContainerViewProps
     FlashListProps<RecommendGoodsItem>,
     'onScroll' | 'scrollEventThrottle' | 'contentContainerStyle'
   > {
-  /** All of Home that scrolls above the goods. It shows whether or not there are any. */
+  /** The part of Home that scrolls above the recommended goods. It shows even if there are none. */
   header?: ReactNode;
 }
 

@@ -31,7 +31,7 @@ test('asks for the identities that were chosen', () => {
   });
 });
 
-test('leaves out whatever stands for none', () => {
+test('leaves out values that mean "not chosen"', () => {
   const history = resolve({ Order: '0', AttachProperty: 'null', DealType: 0, Property: '', MinPrice: null });
   expect(history.searchParams).toEqual({ LastId: 'S', GoodsType: 'T' });
   expect(analysisUrl(history)).toEqual({ gameId: 'G', shopType: '9', gameRoute: '2-3', isLastLy: true });

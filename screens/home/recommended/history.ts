@@ -9,11 +9,11 @@ import { isFilled } from '#/core/validation/emptiness';
 
 export type Search = Omit<GoodsQuery, keyof PageQuery>;
 
-/** A browse history with what the catalogue says of its game. Its `GameId` is the game's id. */
+/** A browse history with its game's data from the catalogue. `GameId` is the game's id here, not its identity. */
 export interface ResolvedHistory extends HomeBrowseHistory {
   GameId: string;
   Name: string;
-  /** The search reached the last level of the route. */
+  /** Whether the search reached the last level of the route. */
   isLastLy: boolean;
   isHasSubType: boolean;
   LevelTypeArr: LevelType[];
@@ -91,7 +91,7 @@ function advancedFilterOf(history: HomeBrowseHistory) {
   return [NONE, min ?? NONE, max ?? NONE, NONE, attributes ?? NONE].join('-');
 }
 
-/** A list takes a route that stops early to end in a part that names no node. */
+/** Added to a route that stops above the last level, since the goods list ignores the last part of such a route. */
 const NO_NODE = '0';
 
 function gameRouteOf(history: ResolvedHistory) {

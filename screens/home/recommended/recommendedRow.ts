@@ -21,7 +21,7 @@ export interface RecommendGoodsItem extends GoodsItemData {
   UnitPrice2: string;
 }
 
-/** Where the user last searched. Only the rows of that search are compared with it. */
+/** The last search's server. Given only for rows of that search: those from another server are marked as joined. */
 interface CrossServerContext {
   isLastLy: boolean;
   LastId: string;

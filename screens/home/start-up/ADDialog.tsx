@@ -21,7 +21,7 @@ import { dataOrNull } from '#/core/request/outcome';
 const SHOW_AFTER_MS = 2000;
 const WIDTH = 311;
 
-/** The advert that pops up once in each start. It waits its turn until `mayShow`. */
+/** The advert that pops up once per start of the app, as soon as `mayShow` is true. */
 export function ADDialog({ mayShow }: { mayShow: boolean }) {
   const [advert, setAdvert] = useState<AdvertRow>();
   const [height, setHeight] = useState(0);
@@ -43,7 +43,7 @@ export function ADDialog({ mayShow }: { mayShow: boolean }) {
   useAppEvent(AndroidFirstLogin, getADConfig);
 
   function dismiss(link?: string) {
-    // After a quick consent the delayed load is still to come, and would bring the advert back.
+    // If the user consented quickly, the delayed load is still pending, and would bring the advert back.
     delay.cancel();
     latest.cancel();
     void storage.remove(AppShowAddDialogKey);
@@ -73,7 +73,8 @@ export function ADDialog({ mayShow }: { mayShow: boolean }) {
             fallback={null}
             onLoad={(size) => size.width > 0 && setHeight((WIDTH * size.height) / size.width)}
             onError={() => setUnshowable(advert)}
-            // A phone loads no picture into a box without area, and decodes it to the size of its box.
+            // Never 0: phones load no picture into a box without area. They also decode each picture at the size of its
+            // box.
             style={[styles.picture, { height: height || WIDTH }]}
           />
         </Touchable>

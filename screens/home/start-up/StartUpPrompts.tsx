@@ -11,10 +11,13 @@ import { ADDialog } from './ADDialog';
 import { ConsentDialog } from './ConsentDialog';
 import { runStartUpChecks, updateOffer } from './updates';
 
-/** Later builds hide the splash screen when the navigator is ready, and earlier ones by themselves. */
+/**
+ * The builds in which Home hides the splash screen. Later ones hide it when the navigator is ready, and earlier ones by
+ * themselves.
+ */
 const HIDES_SPLASH_ON_HOME = ['4.0.2', '4.0.3'];
 
-/** What stands over Home at a start, one at a time: the consent, then an update, then the advert. */
+/** The prompts over Home at a start, one at a time: the consent, then an update, then the advert. */
 export function StartUpPrompts() {
   const [isAgreed, setAgreed] = useState<boolean>();
   const hasUpdate = useStore(updateOffer) !== undefined;

@@ -9,7 +9,7 @@ function closeAndSync(isAsked: boolean) {
   codepushSync({ isAsked });
 }
 
-/** Stands above the whole stack: no screen that opens meanwhile may hide a forced update. */
+/** Shown above all screens: none that opens meanwhile may hide a forced update. */
 export function UpdatePrompt() {
   const offer = useStore(updateOffer);
   useEffect(beginRun, []);

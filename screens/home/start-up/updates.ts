@@ -7,11 +7,11 @@ import { checkNotification } from '#/core/queries/checkNotification';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { findStoreBuild, type UpdateOffer } from '#/core/updates/storeUpdate';
 
-// A login can rebuild the tabs, so what holds for a whole start of the app is not Home's state.
+// Not state of Home, which a login can remount: these values hold until the app is closed.
 export const updateOffer = createStore<UpdateOffer | undefined>(undefined, { outlivesUser: true });
 let hasChecked = false;
 
-/** On Android even a package that the user has asked for waits for the next start. */
+/** On Android, even an update that the user has asked for takes effect only at the next start. */
 export function codepushSync({ isAsked = false } = {}) {
   const isAndroid = device.os === 'android';
   void sdk.hotUpdate.sync({
@@ -35,7 +35,7 @@ async function checkUpdate() {
   else if (found.ok) await codePushCheckUpdate();
 }
 
-/** What waits for the user's consent, once in each start of the app. */
+/** Runs the checks that need the user's consent, once in each start of the app. */
 export function runStartUpChecks() {
   if (hasChecked) return;
   hasChecked = true;
@@ -44,8 +44,9 @@ export function runStartUpChecks() {
 }
 
 /**
- * Android can keep the script alive after the app has closed, and start the app on it again. Only then can a package that
- * waits take effect: without a window, React Native would come back to one that shows neither pictures nor dialogs.
+ * Call when the app starts; returns its cleanup. Android can keep the script running after the app has closed, and
+ * reuse it at the next start. A waiting update is applied then, not earlier: if the script restarts without a window,
+ * React Native later shows neither pictures nor dialogs.
  */
 export function beginRun() {
   sdk.hotUpdate.restartIfDue();

@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
   next: { borderBottomColor: ThemeColor },
   caret: { width: 2, height: 24, borderRadius: 1, backgroundColor: ThemeColor },
   digit: { fontSize: 26, fontWeight: '600', color: CommonTitleGrayColor },
-  // iOS passes touches through a view that is any fainter.
+  // On iOS, a fainter view would let touches through.
   input: { position: 'absolute', width: '100%', height: '100%', opacity: 0.02, color: CommonTransparent },
 });

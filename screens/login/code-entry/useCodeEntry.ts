@@ -4,7 +4,7 @@ import { loginApi } from '#/core/api/login/login';
 import { type ResendLabels, useResendCountdown } from '#/core/captcha/useResendCountdown';
 import { CODE_SPENT, useSpentCodes } from '#/core/captcha/useSpentCodes';
 import { ClientType } from '#/core/constants/build';
-import { useDeed } from '#/core/hooks/useDeed';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { completeLogin } from '#/core/login/completeLogin';
 import { type AccountLock, lockOf, type Reactions, routeFailure } from '#/core/login/failures';
@@ -13,7 +13,7 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { navigateTo } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 import { markSession } from '#/core/session/tokens';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
@@ -35,7 +35,7 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
   const { getCodeAction } = useLoginCodeSender(Purpose);
   const { label, running, handleCodeButtonText } = useResendCountdown(LABELS);
 
-  // The screen before has sent the first code.
+  // The previous screen has already sent the first code.
   useEffect(() => handleCodeButtonText(), [handleCodeButtonText]);
 
   const resend = useSubmitLock(async () => {
@@ -71,7 +71,7 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
     else if (isStillThere()) routeFailure(login, reactionsTo(isCodeSpent));
   }
 
-  const activate = useDeed((handle: string) =>
+  const activate = useSafeRequest((handle: string) =>
     call(loginApi.activate, { ...proof, ValidateRegCode: handle }),
   );
 
@@ -80,8 +80,8 @@ export function useCodeEntry({ key, params }: ScreenProps<'CodeLoginInputCode'>[
     const login = await activate(handle);
     if (await isOvertaken()) return;
     if (login.ok) await completeLogin(login.data);
-    // The account is active by now, and takes its password.
-    else if (!isUnheard(login) && activate.mayBeDone && isStillThere()) backToLogin(key);
+    // An earlier request without an answer has probably activated the account: the user can log in by password.
+    else if (!hasNoAnswer(login) && activate.mayBeDone && isStillThere()) backToLogin(key);
   }
 
   const confirm = useSubmitLock((isStillThere) =>

@@ -47,7 +47,7 @@ export function FindPwdByIdCard() {
     navigateTo('FindPasswordSetNewPassword', { token: checked.data?.Token ?? '', isByCard: true });
   }
 
-  /** The app may never answer, so the wait for it holds no press back. The last attempt counts. */
+  /** Doesn't lock the button while waiting, since the identity app may never answer. Only the last attempt counts. */
   async function openIdentityApp(
     isStillThere: IsStillThere,
     { OrgId, AppId }: NetworkCardConfig,

@@ -12,14 +12,14 @@ export interface VouchedIdentity {
   IdCardAuthData: string;
 }
 
-/** Names one attempt: the time in base 36, filled up with random characters. */
+/** The id of one attempt: the time in base 36, filled up with random characters. */
 function generateSafeRandomStr() {
   const time = Date.now().toString(36);
   const rest = randomUint32s(SEQUENCE_LENGTH - time.length).map((drawn) => ALPHABET[drawn % ALPHABET.length]);
   return time + rest.join('');
 }
 
-/** Has the national network identity app vouch for the user. Gives nothing when it does not. */
+/** Asks the national network identity app to vouch for the user. Returns `undefined` if it does not. */
 export async function askIdentityApp(orgId = '', appId = ''): Promise<VouchedIdentity | undefined> {
   if (!sdk.idCard.isAvailable()) return undefined;
   const BizSeq = generateSafeRandomStr();

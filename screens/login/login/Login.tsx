@@ -19,7 +19,8 @@ import { ThirdParties } from './ThirdParties';
 
 export function Login({ route, navigation }: ScreenProps<'Login'>) {
   const [showsCode, setShowsCode] = useState(route.params?.isShowCode === true);
-  // What either tab said last: a new tab starts unticked, but the user has agreed all the same.
+  // The last state of the agreement box on either tab. Switching tabs clears the box, but not this state: QQ and WeChat
+  // use it.
   const [hasAgreed, setAgreed] = useState(false);
   const [lock, setLock] = useState<AccountLock>();
   const withLock = useSubmitLock((isStillThere, work: Work) => work(isStillThere));

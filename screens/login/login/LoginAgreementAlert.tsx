@@ -1,7 +1,7 @@
 import { AgreementAlert } from '#/components/agreements/AgreementAlert';
 import type { Agreement } from './useAgreement';
 
-/** Asks for the tick that a tab lacks. Declining only closes it. */
+/** Asks the user to agree if the box is not ticked. Declining only closes the dialog. */
 export function LoginAgreementAlert({ agreement }: { agreement: Agreement }) {
   const { isAsking, tick, dismiss, openRule } = agreement;
 

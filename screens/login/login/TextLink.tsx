@@ -3,7 +3,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { CommonSubTitleGrayColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 
-/** A quiet way on, under the primary button. */
+/** A plain text link under the primary button. */
 export function TextLink({ label, onPress }: { label: string; onPress: () => void }) {
   return (
     <Touchable label={label} onPress={onPress} style={styles.link}>

@@ -7,7 +7,7 @@ import { device } from '#/core/platform/device';
 
 const SIZE = 44;
 
-/** The other ways in, at the foot of the login screen. */
+/** The QQ and WeChat logins, at the foot of the login screen. */
 export function ThirdParties({ onQQ, onWeChat }: { onQQ: () => void; onWeChat: () => void }) {
   return (
     <View style={[styles.foot, { paddingBottom: device.os === 'android' ? 160 - SIZE : 54 }]}>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { goToRuleDetail, type RulePage } from '#/core/agreements/goToRuleDetail';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 
-/** A tab's tick, and the dialog that asks for it. `LoginAgreementRow` and `LoginAgreementAlert` draw them. */
+/** A tab's agreement box, and the dialog that asks to tick it. For `LoginAgreementRow` and `LoginAgreementAlert`. */
 export function useAgreement(ruleSelect: (ticked: boolean) => void) {
   const [isTicked, setTicked] = useState(false);
   const [isAsking, setAsking] = useState(false);
@@ -25,7 +25,7 @@ export function useAgreement(ruleSelect: (ticked: boolean) => void) {
       dismiss();
     },
 
-    /** Whether the user may go on. If not, the dialog asks; agreeing there does not resume the action. */
+    /** Whether the user has agreed. If not, opens the dialog. Agreeing there does not resume the action. */
     pass() {
       setAsking(!isTicked);
       return isTicked;

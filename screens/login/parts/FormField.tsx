@@ -48,7 +48,7 @@ export function PhoneField(input: Pick<Props, 'value' | 'onChangeText'>) {
   );
 }
 
-/** Whatever names an account. A phone number may be pasted with blanks, as into the fields for one. */
+/** A user name, phone number or e-mail address. Removes blanks from a pasted phone number, as `PhoneField` does. */
 export function AccountField({ onChangeText, ...input }: Pick<Props, 'value' | 'onChangeText'>) {
   return (
     <FormField

@@ -9,7 +9,7 @@ interface HeadingProps {
   title: string;
   /** The grey line under the title. */
   subtitle?: ReactNode;
-  /** Stands out on a pale orange band. */
+  /** Shown on a pale orange band. */
   notice?: string;
   large?: boolean;
 }
@@ -55,7 +55,7 @@ export function FormHeading({ title, subtitle, notice, large }: HeadingProps) {
   );
 }
 
-/** A phone number or an address inside a subtitle. */
+/** Highlights a phone number or e-mail address inside a subtitle. */
 export const Highlight = ({ children }: { children: string }) => (
   <Text style={styles.highlight}>{children}</Text>
 );

@@ -11,7 +11,7 @@ interface Props extends Pick<ButtonProps, 'label' | 'style'> {
 
 /** The one primary button of a login or recovery screen. */
 export function SubmitButton({ label, enabled, submit, style }: Props) {
-  // On the press, not on the touch: a page that moves under the finger would lose the press.
+  // Closing the keyboard moves the page. If it closed earlier, the button would miss the press.
   function press() {
     dismissKeyboard();
     submit();

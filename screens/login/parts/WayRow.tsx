@@ -9,7 +9,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** One way to prove who one is. */
+/** A row for one way to prove who the user is. */
 export function WayRow({ icon: Icon, title, onPress }: Props) {
   return (
     <LinkRow

@@ -1,4 +1,4 @@
 import { replaceScreen, returnTo } from '#/core/navigation/navigate';
 
-/** Ends a road that began at the login, or has the login in its place. `key` is the screen's own. */
+/** Returns to the open login screen. If that is impossible, replaces the screen `key` with a new login screen. */
 export const backToLogin = (key: string) => returnTo('Login') || replaceScreen(key, 'Login');

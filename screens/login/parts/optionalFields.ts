@@ -1,4 +1,4 @@
 import { isFilled } from '#/core/validation/emptiness';
 
-/** For a field that is left out of a request when it is empty. */
+/** Returns `undefined` for an empty value, so that the request leaves the field out. */
 export const filled = <Value>(value: Value) => (isFilled(value) ? value : undefined);

@@ -14,7 +14,7 @@ export function useLoginCodeSender(purpose: string) {
     return isSent;
   }
 
-  /** For a number that has just been typed. Tells whether to go on to where the code is entered. */
+  /** Checks a typed number and sends the code. Resolves to true if the user may now enter it. */
   async function getTXCodeAction(phone: string) {
     if (!isRightPhone(phone)) {
       ToastUtil.showText('请输入正确的手机号码');

@@ -5,14 +5,14 @@ import { holderComplaint } from '#/core/validation/identity';
 import { isInteger } from '#/core/validation/texts';
 import { CODE_LENGTH } from '#/screens/login/parts/limits';
 
-/** What shows that an account is one's own: a code, and with an e-mail code the holder's identity too. */
+/** What proves that an account is the user's: a code, and with an e-mail code the holder's identity too. */
 export interface Proof {
   code: string;
   RealName: string;
   IdCardNo: string;
 }
 
-/** Whether the button is on depends on what happened last, so it cannot be derived from the texts. */
+/** `enabled` tells whether the button is on. That depends on the last action, not only on the texts. */
 export type ProofEntry = Proof & { enabled: boolean };
 
 export const NO_PROOF: ProofEntry = { code: '', RealName: '', IdCardNo: '', enabled: false };
@@ -20,7 +20,7 @@ export const NO_PROOF: ProofEntry = { code: '', RealName: '', IdCardNo: '', enab
 export const wayOf = ({ Way }: AuthTwoWay) =>
   Number(Way) === BoundWay.Phone ? BoundWay.Phone : BoundWay.Email;
 
-/** A bound phone hides the e-mail addresses; other ways are never offered. */
+/** The ways to receive a code: the bound phones or, without any, the e-mail addresses. */
 export function offeredWays(ways: AuthTwoWay[] | null | undefined) {
   const rows = Array.isArray(ways) ? ways : [];
   const only = (way: BoundWay) => rows.filter((row) => Number(row?.Way) === way);

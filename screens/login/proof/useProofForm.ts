@@ -17,7 +17,7 @@ const LOOK = {
 interface Options {
   way: BoundWay;
   getCodeAction(): Promise<Outcome<unknown>>;
-  /** Gets a proof that is well formed. */
+  /** Called with a proof that has passed the format checks. */
   verifyAction(proof: Proof, isStillThere: IsStillThere): Promise<unknown>;
   /** Asking for a code turns the button off until the next edit. */
   disablesOnSend?: boolean;

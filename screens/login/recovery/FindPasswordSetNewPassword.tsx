@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { findPwdApi } from '#/core/api/login/findPwd';
-import { useDeed } from '#/core/hooks/useDeed';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import { encryptPassword } from '#/core/login/encryptPassword';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { backToLogin } from '#/screens/login/parts/backToLogin';
 import { FormField } from '#/screens/login/parts/FormField';
@@ -32,7 +32,7 @@ export function FindPasswordSetNewPassword({ route }: ScreenProps<'FindPasswordS
   const [isProofSpent, setProofSpent] = useState(false);
   const timeout = useTimeout();
 
-  const reset = useDeed((Pwd: string) =>
+  const reset = useSafeRequest((Pwd: string) =>
     isByCard
       ? call(findPwdApi.resetByNetworkCard, { Pwd, token }, { quiet: true })
       : call(
@@ -49,8 +49,8 @@ export function FindPasswordSetNewPassword({ route }: ScreenProps<'FindPasswordS
 
     const answer = await reset(Pwd);
     if (!answer.ok) {
-      if (isUnheard(answer) || !reset.mayBeDone) return toastFailure(answer);
-      // A proof serves once, so the request that nobody answered has probably used it up.
+      if (hasNoAnswer(answer) || !reset.mayBeDone) return toastFailure(answer);
+      // A proof works once. The earlier request without an answer has probably used it, and set the password.
       ToastUtil.showText('新密码可能已经生效，如未生效请重新验证');
       return backToLogin(route.key);
     }

@@ -23,11 +23,11 @@ export function FindPasswordVerify({ route }: ScreenProps<'FindPasswordVerify'>)
     ToastUtil.showLoading();
     const proof = { ...attempt, VerifyCode, IdCardNo, RealName };
     const tested = await call(findPwdApi.testWayCode, proof, { quiet: true });
-    const isCodeSpent = isSpent(VerifyCode, tested);
-    if (isRefused(tested)) ToastUtil.showText(isCodeSpent ? CODE_SPENT : tested.message);
+    if (isRefused(tested)) ToastUtil.showText(tested.message);
+    if (isSpent(VerifyCode, tested)) ToastUtil.showText(CODE_SPENT);
     if (!tested.ok) return;
     ToastUtil.hideAllTips();
-    // A code serves once, so whoever comes back needs another.
+    // A code works once, so a user who comes back needs a new one.
     form.change('code')('');
     if (isStillThere())
       navigateTo('FindPasswordSetNewPassword', { FindPwdVerfyCode: tested.data?.FindPwdVerfyCode });

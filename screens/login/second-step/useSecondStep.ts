@@ -4,7 +4,7 @@ import { loginApi } from '#/core/api/login/login';
 import { SendWay } from '#/core/api/thirdbind/boundCode';
 import { loginCodesApi } from '#/core/api/thirdbind/loginCodes';
 import { ClientType } from '#/core/constants/build';
-import { useDeed } from '#/core/hooks/useDeed';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { completeLogin } from '#/core/login/completeLogin';
@@ -12,7 +12,7 @@ import { routeFailure } from '#/core/login/failures';
 import { useCancellation } from '#/core/login/useCancellation';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 import { backToLogin } from '#/screens/login/parts/backToLogin';
 import { trustedDevice } from '#/screens/login/parts/trustedDevice';
 import type { Proof } from '#/screens/login/proof/proof';
@@ -26,12 +26,12 @@ export function useSecondStep({ key, params }: ScreenProps<'LoginVerifySecondSte
   const cancellation = useCancellation();
   const sendWay = way === BoundWay.Email ? SendWay.Email : SendWay.Phone;
 
-  // The user may have changed the tick while the request was under way.
+  // Reads the latest tick, since the user may have changed it while the request was under way.
   const keepTrust = useStableCallback((id: string | undefined) => {
     if (isTrusted && account && id) void trustedDevice.keep(account, id);
   });
 
-  const verify = useDeed(({ code: VerfyCode, IdCardNo, RealName }: Proof) => {
+  const verify = useSafeRequest(({ code: VerfyCode, IdCardNo, RealName }: Proof) => {
     const body = {
       Purpose,
       MemberCode: code,
@@ -51,8 +51,8 @@ export function useSecondStep({ key, params }: ScreenProps<'LoginVerifySecondSte
     if (!login) return;
     if (!login.ok) {
       routeFailure(login, {});
-      // A step can be passed once, and only the login gives another.
-      if (!isUnheard(login) && verify.mayBeDone && isStillThere()) backToLogin(key);
+      // The earlier request without an answer has probably used up this step. Only the login starts a new one.
+      if (!hasNoAnswer(login) && verify.mayBeDone && isStillThere()) backToLogin(key);
       return;
     }
     keepTrust(login.data?.MfaRMId);

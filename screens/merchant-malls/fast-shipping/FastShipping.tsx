@@ -35,7 +35,7 @@ export function FastShipping({ route }: ScreenProps<'FastShipping'>) {
   const { gameId, lastId, routerData } = route.params;
   const goodsType = goodsTypeOf(route.params);
   const { top } = useSafeAreaInsets();
-  // The list recycles its rows, so what has been typed lies here, by the offer's number.
+  // The typed quantities by the offer's number. Kept here, since the list recycles its rows.
   const [quantities] = useState(() => new Map<string, string>());
   useHeaderMenu();
 

@@ -19,7 +19,7 @@ import { settledQuantity, unitOf } from './terms';
 
 interface FastShippingOfferRowProps {
   item: ReceiveOffer;
-  /** What the seller has typed for each offer. */
+  /** The typed quantities by the offer's number. */
   quantities: Map<string, string>;
   onTapBtn: (item: ReceiveOffer, quantity: string) => void;
 }
@@ -29,7 +29,7 @@ export function FastShippingOfferRow({ item, quantities, onTapBtn }: FastShippin
   const least = String(item.SalesQuantity ?? '');
   const settle = (typed = least) => settledQuantity(typed, item);
   const known = quantities.get(item.ShopNumber);
-  // A row can be scrolled away in the midst of typing.
+  // Corrected here too, since a row can scroll away while the seller is typing in it.
   const field = useSettledField(known === undefined ? known : settle(known), settle);
   const quantity = field.value ?? least;
   const ship = () => onTapBtn(item, field.settle() ?? least);

@@ -2,12 +2,12 @@ import { LevelType } from '#/core/api/game/routes';
 import type { ReceiveOffer } from '#/core/api/goods/offers';
 import type { RouterData } from '#/core/navigation/params/sell';
 
-/** The words under which an offer's terms are counted, when it names no unit of its own. */
+/** The unit of an offer that names none of its own. */
 const USUAL_UNIT = '金币';
 
 export const unitOf = ({ NumUnit }: Pick<ReceiveOffer, 'NumUnit'>) => NumUnit || USUAL_UNIT;
 
-/** The bounds that a quantity is put back into once editing ends. The upper one wins when they contradict each other. */
+/** Moves a quantity into the offer's bounds once editing ends. The upper bound wins if they contradict each other. */
 export function settledQuantity(
   typed: string,
   { SalesQuantity, MaxReceiveCount }: Partial<Pick<ReceiveOffer, 'SalesQuantity' | 'MaxReceiveCount'>>,

@@ -33,7 +33,10 @@ export function AddMemberShppingGoods({ route }: ScreenProps<'AddMemberShppingGo
     void exchange.loadFor(next.goodsTypeId);
   }
 
-  /** The types may come only after the press. Without an answer nobody knows whether there are any. */
+  /**
+   * Whether the merchant has chosen an exchange type. True if there are none. Waits while they load; false if they
+   * fail.
+   */
   async function isExchangeRight() {
     const types = goods && (await exchange.find(goods.goodsTypeId));
     if (!types || types.length === 0 || exchange.chosen) return types !== undefined;

@@ -14,11 +14,11 @@ interface AddPageProps<Game> {
   Picker: ComponentType<OfferPickerProps<Game>>;
   goods: PickedGoods | undefined;
   onPick: (goods: PickedGoods) => void;
-  /** What else is chosen about the goods. */
+  /** Further rows about the goods, in which the merchant may have to choose something. */
   moreFacts?: Fact[];
 }
 
-/** The form of a new offer, which begins with what it is for. */
+/** The form of a new offer. It begins with the choice of the goods. */
 export function AddPage<Game>({
   form,
   showsTerms,
@@ -29,7 +29,7 @@ export function AddPage<Game>({
   moreFacts = [],
 }: AddPageProps<Game>) {
   const [isPicking, setPicking] = useState(false);
-  // The picker would go on showing the games that it opened with.
+  // Opens the picker only after loading, as it does not refresh its games.
   const isWaiting = isPicking && games.status === 'loading';
 
   function openPicker() {

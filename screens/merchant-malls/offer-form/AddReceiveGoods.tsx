@@ -18,7 +18,7 @@ import { type PickedGoods, typeOf, usePickedGoods } from './usePickedGoods';
 
 const OPENED = { CurrentLevel: LevelType.Game, BusinessType: MerchantType.Receiving };
 
-/** Offers to take some goods from sellers, once the merchant has said how it receives them. */
+/** Adds an offer to buy goods from sellers, once the merchant has set how to receive them. */
 export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
   const opened = useLoad((options) => call(openedCategoriesApi.opened, OPENED, options));
   const { goods, choose, unit, loadUnit, isCounted } = usePickedGoods('');
@@ -41,7 +41,7 @@ export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
     });
   }
 
-  // An answer that came late may be about goods that were picked before.
+  // Ignore settings for goods that were picked before.
   useAppEvent('ReceiveSetting', ({ gameId, goodsTypeId }) => {
     if (goods?.gameId === gameId && goods.goodsTypeId === goodsTypeId) return loadUnit(goods);
   });
@@ -64,7 +64,7 @@ export function AddReceiveGoods({ route }: ScreenProps<'AddReceiveGoods'>) {
   return (
     <AddPage
       form={form}
-      // Once a unit has been found, what has been entered stays in sight.
+      // Stays true once a unit has been found, so that the entries remain visible.
       showsTerms={unit !== ''}
       games={{ ...opened, data: opened.data?.GameOtherIds }}
       Picker={AddReceiveQFSelectView}

@@ -5,7 +5,7 @@ import { priceFont } from '#/core/constants/theme';
 import { Row } from '#/screens/merchant-malls/parts/Row';
 
 interface AmountRowProps extends ClearableFieldProps {
-  /** Stands before the figure, and marks it as a price. */
+  /** Shown before a price, such as "1元=". The price then gets its own font. */
   sign?: string;
   unit: string;
 }

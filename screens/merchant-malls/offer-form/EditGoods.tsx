@@ -19,7 +19,7 @@ export function EditGoods({ route }: ScreenProps<'EditGoods'>) {
     const Goods = [mallOfferChange(item, terms)];
     const answer = await call(mallOffersApi.save, { Goods }, { quiet: true });
     if (answer.ok) ToastUtil.showText('编辑成功');
-    // Also after a refusal: the offer may have changed elsewhere.
+    // Reload the list even after a refusal: the offer may have changed elsewhere.
     appEvents.emit('MemberShoppingMall');
     if (!answer.ok) return showRefusedSave(answer);
     closeScreen(route.key);

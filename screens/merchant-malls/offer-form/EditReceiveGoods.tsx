@@ -11,10 +11,10 @@ import { showRefusedSave } from './showRefusedSave';
 import { type OfferTerms, TERM_RULES } from './terms';
 import { useOfferForm } from './useOfferForm';
 
-/** The list, from which the settings open, is where this can be mended. */
+/** The service's message for missing settings. The form then closes, as the list has the button for them. */
 const LACKS_SETTINGS = '请填写收货设置';
 
-/** Changes what a merchant takes of some goods, and at what price. */
+/** Edits an offer to buy goods from sellers: the quantities, the price and the state. */
 export function EditReceiveGoods({ route }: ScreenProps<'EditReceiveGoods'>) {
   const { item, MerchantType } = route.params;
   const { TotalQuantity: stock, MinQuantity: least, MaxQuantity: most } = item;
@@ -23,7 +23,7 @@ export function EditReceiveGoods({ route }: ScreenProps<'EditReceiveGoods'>) {
     const Goods = [receiveOfferChange(item, terms)];
     const answer = await call(receivingOffersApi.save, { Goods }, { quiet: true });
     if (answer.ok) ToastUtil.showText('编辑成功！');
-    // Also after a refusal: the offer may have changed elsewhere.
+    // Reload the list even after a refusal: the offer may have changed elsewhere.
     appEvents.emit('ReceivingStoreManagement');
     if (answer.ok || showRefusedSave(answer) === LACKS_SETTINGS) closeScreen(route.key);
   }

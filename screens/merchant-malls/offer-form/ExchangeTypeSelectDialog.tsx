@@ -7,7 +7,7 @@ import { space } from '#/core/constants/theme';
 interface ExchangeTypeSelectDialogProps {
   visible: boolean;
   data: NamedAttributeValue[];
-  /** The `ValueId` of the chosen one. */
+  /** The `ValueId` of the chosen type. */
   defSelect: number | undefined;
   sureClick: (item: NamedAttributeValue) => void;
   closeClick: () => void;

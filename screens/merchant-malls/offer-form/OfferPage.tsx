@@ -15,12 +15,12 @@ import type { OfferForm } from './useOfferForm';
 
 interface OfferPageProps {
   form: OfferForm;
-  /** What the offer is for. */
+  /** Rows that say what the offer is for, such as the goods type. */
   facts: Fact[];
   /** Whether the terms can be entered yet. */
   showsTerms?: boolean;
   submitLabel: string;
-  /** The sheets in which the facts are chosen. */
+  /** The sheets in which the merchant chooses the `facts`. */
   children?: ReactNode;
 }
 
@@ -28,7 +28,7 @@ interface OfferPageProps {
 export function OfferPage({ form, facts, showsTerms = true, submitLabel, children }: OfferPageProps) {
   useHeaderMenu();
   const unchosen = facts.find(({ value, onPress }) => onPress && !value);
-  // Without its terms, what has been chosen is not ready for an offer, or could not be asked about.
+  // Shown if the chosen goods lack settings or a unit, or if these failed to load.
   const again = `请重新选择${facts[0]?.title}`;
   const missing = showsTerms ? missingTerm(form.terms, form.rules) : again;
   return (
@@ -39,7 +39,7 @@ export function OfferPage({ form, facts, showsTerms = true, submitLabel, childre
           ...(showsTerms ? termRows(form) : []),
         ]}
       </RuledCard>
-      {/* The press must judge the price as typed, before leaving the field has corrected it. */}
+      {/* Keeps the focus: the press must see the price as typed, before the blur corrects it. */}
       <View {...keepFieldFocus}>
         <PageButton
           label={submitLabel}
@@ -54,7 +54,7 @@ export function OfferPage({ form, facts, showsTerms = true, submitLabel, childre
   );
 }
 
-/** One by one, so that the card can rule a line between them. */
+/** An array, so that the card can rule a line between the rows. */
 function termRows(form: OfferForm) {
   const { rules, terms, unit } = form;
   const [stock, ...bounds] = rules.quantities.map((row) => (

@@ -105,7 +105,7 @@ test('a second pick keeps what was entered, but waits for its own settings and u
   expect(screen.getByLabelText('单价')).toHaveDisplayValue('80');
   expect(button('确定添加')).toBeDisabled();
 
-  // The answer about the first of two picks comes last.
+  // The merchant picks twice, and the answer about the first pick comes last.
   const release = sandbox.hold(goodsTypesApi.units);
   await pickCoins();
   await pick(noRoute.Name, '灵石', '中品灵石');
@@ -156,7 +156,7 @@ test('a mall offer names a way to hand over the goods if there are any, even if 
   await add();
   release();
   await passTime(1000);
-  // The toast, and the words beneath the button.
+  // Once in the toast, and once beneath the button.
   expect(screen.getAllByText('请选择交易方式')).toHaveLength(2);
   expect(sandbox.calls(mallOffersApi.add)).toEqual([]);
   expect(button('确定添加')).toBeDisabled();
@@ -171,7 +171,7 @@ test('a mall offer names a way to hand over the goods if there are any, even if 
   await app.expectRoute('Home');
 });
 
-test('a mall offer is not added while nobody knows whether there are ways to hand over the goods', async () => {
+test('a mall offer is not added if the ways to hand over its goods have not loaded', async () => {
   await open('AddMemberShppingGoods');
   sandbox.override(shopAttributesApi.named, { drop: true, times: 2 });
   await pickCoins();
@@ -184,7 +184,7 @@ test('a mall offer is not added while nobody knows whether there are ways to han
   expect(sandbox.calls(mallOffersApi.add)).toEqual([]);
 });
 
-test('a price that is corrected while the press waits for the ways does not go out as it was', async () => {
+test('a price that is corrected while the press waits is not sent as it was', async () => {
   await open('AddMemberShppingGoods');
   sandbox.override(shopAttributesApi.named, { data: {} });
   const release = sandbox.hold(shopAttributesApi.named);

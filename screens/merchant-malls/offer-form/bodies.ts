@@ -11,8 +11,8 @@ import {
 import type { OfferTerms } from './terms';
 import { type PickedGoods, typeOf } from './usePickedGoods';
 
-// A new offer also states its price by the unit, unrounded. An edited one states units per yuan alone, although the
-// field is then called a unit price.
+// A new offer also sends the price of one unit, unrounded. An edited offer sends only the units per yuan, although that
+// field is called `UnitPrice`.
 
 const placeOf = (goods: PickedGoods) => ({ LastId: goods.lastId, GoodsType: typeOf(goods) });
 const statusOf = ({ status = OfferStatus.OffShelf }: OfferTerms) => status;

@@ -128,7 +128,7 @@ test('a refusal without a reason of its own shows the service’s message', asyn
   await app.expectRoute('EditGoods');
 });
 
-test('a price that changes after the press is not sent before it has been pressed for', async () => {
+test('a price that changes after the press is sent only after another press', async () => {
   await openMall(OFFERS.mallOffShelf, MerchantType.Mall);
   const release = sandbox.hold(merchantInfoApi.get);
   await press('保存');
@@ -140,7 +140,7 @@ test('a price that changes after the press is not sent before it has been presse
   expect(sandbox.calls(mallOffersApi.save)).toMatchObject([{ body: { Goods: [{ UnitPrice: '8' }] } }]);
 });
 
-test('the list hears of a save whose answer was lost, and the form stays for another try', async () => {
+test('a save whose answer was lost reloads the list, and the form stays for another try', async () => {
   const app = await openReceiving(OFFERS.receivingOffShelf);
   const changed = listenTo('ReceivingStoreManagement');
   sandbox.override(receivingOffersApi.save, { loseAnswer: true });

@@ -5,14 +5,14 @@ import type { OfferTerms } from './terms';
 
 type Quantities = Partial<Record<'stock' | 'least' | 'most', number>>;
 
-/** With all of its decimals, which the lists cut: a price that nobody touches goes out as it is stored. */
+/** The price with all decimals, which the lists cut off: an unchanged price is sent as it is stored. */
 function storedPrice(offer: ReceiveOffer | MallOffer) {
   const stored = statesUnitsPerYuan(offer) ? offer.SingleUnitPrice : offer.UnitPriceByMoney;
   const cut = unitsPerYuanOf(offer);
   return Number(cut) === Number(stored ?? 0) ? cut : String(stored);
 }
 
-/** What the form of an offer that exists starts with. */
+/** The initial values for editing an existing offer. */
 export function loadedTerms(offer: ReceiveOffer | MallOffer, { stock, least, most }: Quantities) {
   const initial: OfferTerms = {
     stock: String(stock ?? ''),

@@ -26,15 +26,15 @@ interface QuantityRow {
 }
 
 export interface TermRules {
-  /** The first stands above the price, the others below. */
+  /** The first row stands above the price, the others below. */
   quantities: [QuantityRow, ...QuantityRow[]];
   quantityKeyboard: 'number-pad' | 'phone-pad';
-  /** A lower price becomes this one. */
+  /** A lower price is raised to this one. */
   lowestPrice: string;
-  /** The highest price holds while it is typed, too. */
+  /** Whether the highest price already applies while typing. */
   limitsTypedPrice: boolean;
   statusTitle: string;
-  /** What an offer on the shelf is called. */
+  /** The label for an offer that is on the shelf. */
   onShelf: string;
 }
 
@@ -53,7 +53,7 @@ const SELLING = {
   onShelf: '正在出售',
 } satisfies Partial<TermRules>;
 
-/** What the forms ask, by the screen that asks it. */
+/** The rules of each form, by its screen. */
 export const TERM_RULES = {
   AddReceiveGoods: {
     ...RECEIVING,
@@ -87,8 +87,8 @@ export function cleanPrice(typed: string, { limitsTypedPrice }: TermRules) {
 }
 
 /**
- * The price as it may be sent. One that the offer already had is left as it is. In place of none the merchant is asked for
- * one: the lowest here is the dearest for whoever pays by the unit.
+ * The price to send, in units per yuan. The offer's former price stays as it is. A missing price becomes "", so that
+ * the form asks for it. `lowestPrice` would be wrong there: it makes each unit as dear as possible.
  */
 export function settledPrice(price: string, loaded: string | undefined, { lowestPrice }: TermRules) {
   if (!(Number(price) > 0)) return '';
@@ -100,7 +100,7 @@ export const yuanPerUnit = (price: string) => saveNumber(inverseOf(Number(price)
 
 export const PRICE_PLACEHOLDER = '请输入商品出售单价';
 
-/** The term that the form still lacks first, from top to bottom. */
+/** The prompt for the first term that the form still lacks, from top to bottom. */
 export function missingTerm(terms: OfferTerms, { quantities, statusTitle }: TermRules) {
   const [stock, ...bounds] = quantities;
   const asked = [stock, { name: 'price', placeholder: PRICE_PLACEHOLDER } as const, ...bounds];

@@ -5,25 +5,25 @@ import {
   shopAttributesApi,
 } from '#/core/api/goods/shopAttributes';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 
 interface Exchange {
-  /** What may be chosen from, once the answer is there. */
+  /** The types to choose from. Empty until they have loaded. */
   types: NamedAttributeValue[];
   chosen?: NamedAttributeValue;
-  /** Missing again once it has failed to come. */
+  /** The latest load. Missing again if it got no answer. */
   answer?: Promise<NamedAttributeValue[] | undefined>;
 }
 
-/** A refusal counts as none, and is not shown. Without an answer there is nothing to go by. */
+/** Loads the exchange types. Returns none after a refusal, which is not shown, and `undefined` if no answer came. */
 async function load(TypeId: string) {
   const params = { TypeId, SubTypeId: '', AttributeName: EXCHANGE_ATTRIBUTE };
   const answer = await call(shopAttributesApi.named, params, { quiet: true });
-  if (isUnheard(answer)) return undefined;
+  if (hasNoAnswer(answer)) return undefined;
   return (answer.ok && answer.data?.AttributeValueList) || [];
 }
 
-/** The ways to hand over the goods of a type, of which a new offer names one. */
+/** The ways to hand over goods of this type. A new offer names one of them. */
 export function useExchangeTypes() {
   const [exchange, setExchange] = useState<Exchange>({ types: [] });
 
@@ -42,7 +42,7 @@ export function useExchangeTypes() {
   return {
     ...exchange,
     loadFor,
-    /** For the press, which asks again if no answer has come. */
+    /** For the submit button: loads the types again if the last load got no answer. */
     find: (goodsTypeId: string) => exchange.answer ?? loadFor(goodsTypeId),
     choose: (chosen: NamedAttributeValue) => setExchange((now) => ({ ...now, chosen })),
   };

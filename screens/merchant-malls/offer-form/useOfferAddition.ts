@@ -7,7 +7,10 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const REPEATED = repeatTexts('商品', '商品列表', '添加');
 
-/** Adds an offer once. `event` reloads the list beneath the form, where the merchant can look after a lost answer. */
+/**
+ * Keeps a form from adding its offer twice. `event` reloads the list below, where the merchant can look if no answer
+ * came.
+ */
 export function useOfferAddition(
   key: string,
   event: Extract<AppEventName, 'AddReceiveGoods' | 'AddCouponGoods' | 'MemberShoppingMall'>,
@@ -16,7 +19,7 @@ export function useOfferAddition(
   const { mayAdd, noteLostAnswer } = useRepeatWarning(REPEATED, close);
   const isInDoubt = useRef(false);
 
-  // The service may add the offer long after the form has given up waiting.
+  // Reload on closing, too: the service may add the offer long after the form has given up waiting.
   useEffect(
     () => () => {
       if (isInDoubt.current) appEvents.emit(event);
@@ -26,7 +29,7 @@ export function useOfferAddition(
 
   return {
     mayAdd,
-    /** Takes the answer to the request that adds the offer. */
+    /** Call with the answer to the request that adds the offer. */
     finish(added: Outcome<unknown>) {
       if (mayBeDone(added)) {
         noteLostAnswer();

@@ -19,17 +19,17 @@ interface OfferFormSetup {
   rules: TermRules;
   merchant: MerchantType;
   initial: OfferTerms;
-  /** What a unit costs at the initial price, where the offer says it itself. */
+  /** The initial price of one unit, in yuan, if the offer states it. */
   initialYuan?: string;
   unit: string;
-  /** False while the unit only stands in for one that is not known. */
+  /** False while `unit` is only a stand-in for an unknown one. */
   hasUnit?: boolean;
   /** What else the merchant has chosen about the offer, and whether that is complete. */
   choices?: readonly unknown[];
   isReady?: boolean;
-  /** Runs at the press, once the price is settled. False ends it there. */
+  /** Runs on submit, once the price is settled. False cancels the submission. */
   mayGoOn?: () => Promise<boolean>;
-  /** Runs once the merchant may trade, too. */
+  /** Runs last, if the merchant may trade. */
   save: (terms: OfferTerms) => Promise<unknown>;
 }
 
@@ -50,7 +50,7 @@ export function useOfferForm({
   const set = (change: Partial<OfferTerms>) => setTerms((now) => ({ ...now, ...change }));
   const yuan = initialYuan && terms.price === initial.price ? initialYuan : yuanPerUnit(terms.price);
 
-  /** False when the price had to change, which the merchant must see before it counts. */
+  /** False if the price was corrected: the merchant must see it before it is sent. */
   function settlePrice() {
     const price = settledPrice(terms.price, initial.price, rules);
     if (price === terms.price) return true;
@@ -75,7 +75,7 @@ export function useOfferForm({
       set({ [name]: cleanQuantity(typed, isUnlimited) }),
     setPrice: (typed: string) => set({ price: cleanPrice(typed, rules) }),
     settlePrice,
-    /** A press on the chosen state takes the choice back. */
+    /** Pressing the chosen state again clears the choice. */
     toggleStatus: (status: OfferStatus) =>
       setTerms((now) => ({ ...now, status: now.status === status ? undefined : status })),
     isReady,

@@ -4,11 +4,11 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-/** What a new offer is for, as its picker gives it. */
+/** What a new offer is for, as its picker returns it. */
 export interface PickedGoods {
   gameId: string;
   goodsTypeId: string;
-  /** Or "". */
+  /** "" if there is none. */
   childTypeId: string;
   lastId: string;
   /** The game and its route, each name followed by "/". */
@@ -16,22 +16,22 @@ export interface PickedGoods {
   goodsTypeName: string;
 }
 
-/** Stands in the malls' forms for a unit that is not known. */
+/** Shown in the malls' forms while the unit is not known. */
 export const USUAL_UNIT = '万金币';
 
-/** The type that the services go by. */
+/** The goods type to send: the child type, if there is one. */
 export const typeOf = ({ childTypeId, goodsTypeId }: PickedGoods) => childTypeId || goodsTypeId;
 
-/** The goods of a new offer, and the unit that they are counted in: `firstUnit` until one has been found. */
+/** The goods of a new offer, and the unit that counts them. The unit is `firstUnit` until the service names another. */
 export function usePickedGoods(firstUnit: string) {
   const latest = useLatest();
   const [goods, setGoods] = useState<PickedGoods>();
   const [found, setUnit] = useState<string>();
   const unit = found ?? firstUnit;
-  /** Whether these goods have a unit, once that is known. */
+  /** Whether these goods have a unit. `undefined` until that is known. */
   const [isCounted, setCounted] = useState<boolean>();
 
-  /** Gives the unit that shows from then on, or nothing without an answer. */
+  /** Loads the unit. Returns the one that shows from then on, or `undefined` if the request failed. */
   async function loadUnit({ gameId, goodsTypeId }: PickedGoods) {
     const isCurrent = latest.begin();
     const units = await call(goodsTypesApi.units, { GameId: gameId, GameGoodsTypeId: goodsTypeId });
@@ -43,7 +43,7 @@ export function usePickedGoods(firstUnit: string) {
     return name || unit;
   }
 
-  /** Gives the test of whether they are still the chosen ones. */
+  /** Returns a function that tells whether these are still the chosen goods. */
   function choose(next: PickedGoods) {
     setGoods(next);
     setCounted(undefined);
@@ -55,10 +55,10 @@ export function usePickedGoods(firstUnit: string) {
     choose,
     unit,
     hasUnit: found !== undefined,
-    /** Whether the unit is that of these goods, and not still that of former ones. */
+    /** Whether the unit belongs to these goods, not to ones that were chosen before. */
     isCounted: isCounted === true,
     loadUnit,
-    /** False when the unit had to change under a price that was given in the former one, or is not known. */
+    /** False if the unit is unknown or has just changed. The merchant entered the price for the former unit. */
     isUnitRight: async () => !goods || isCounted !== undefined || (await loadUnit(goods)) === unit,
   };
 }

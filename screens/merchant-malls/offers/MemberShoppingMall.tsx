@@ -27,7 +27,7 @@ const SETUP: OfferListSetup<MallOffer> = {
 
 const setUpTrusteeship = (item: Named<MallOffer>) => pushTitled('HostingSetup', '托管设置', { item });
 
-/** What a mall merchant sells, and which of it customer service delivers. */
+/** A mall merchant's offers. The merchant can let customer service deliver them. */
 export function MemberShoppingMall() {
   const offers = useOffers(SETUP);
   const tapSwitch = useTrusteeshipSwitch(offers);

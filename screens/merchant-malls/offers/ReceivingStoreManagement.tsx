@@ -30,7 +30,7 @@ const SETUP: OfferListSetup<ReceiveOffer> = {
 
 const setShop = (item: Named<ReceiveOffer>) => pushTitled('ReceiveSetting', '收货设置', { item });
 
-/** What a receiving merchant takes from sellers. */
+/** A receiving merchant's offers to buy from sellers. */
 export function ReceivingStoreManagement() {
   const offers = useOffers(SETUP);
   return (

@@ -46,7 +46,7 @@ test.each<[List, object, string, string[]]>([
     '下架 删除',
     ['点券', '1元=4.0000点券', '1点券= 0.3000元'],
   ],
-])('%s: an offer with %j can be treated by %s', async (route, change, buttons, texts) => {
+])('%s: an offer with %j has the buttons %s', async (route, change, buttons, texts) => {
   await open(route, change);
   expect(buttonsOfRow()).toBe(buttons);
   expectTexts(...texts);
@@ -56,7 +56,7 @@ test.each<[List, object, string, string[]]>([
 test.each<[List, number]>([
   ['MemberShoppingMall', 1],
   ['CouponShoppingMall', 0],
-])('%s says under its first spinner %d times that there is no more', async (route, times) => {
+])('during its first load, %s says %d times that there is no more', async (route, times) => {
   const release = sandbox.hold(mallOffersApi.list);
   await renderApp({ account: 'merchant', route });
   expect(screen.queryAllByText('没有更多了')).toHaveLength(times);
@@ -139,7 +139,7 @@ test('an offer that a form has just changed is edited as it is now', async () =>
   await app.expectRoute('EditReceiveGoods', { item: { SingleUnitPrice: 111 } });
 });
 
-test('an offer that may have changed opens no form while the line is dead, and the press says so', async () => {
+test('offline, an offer that may have changed opens no form, and a toast says why', async () => {
   jest.useFakeTimers();
   const app = await open('ReceivingStoreManagement', { Status: 2 });
   sandbox.override(receivingOffersApi.list, { drop: true });

@@ -3,8 +3,8 @@ import { getMerchantInfo } from '#/core/queries/merchantInfo';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /**
- * Whether the user may act as this kind of merchant: asked before every change of an offer, and before every screen
- * that leads to one. What stands against it has been shown. A resting merchant may.
+ * Whether the user may act as this kind of merchant. If not, shows why. A resting merchant may. Call before every
+ * change of an offer, and before opening a screen that leads to one.
  */
 export async function mayTrade(kind: MerchantType) {
   const info = await getMerchantInfo(kind);

@@ -22,6 +22,6 @@ export function nameMallOffer(entry: GameInfoListEntry): OfferNames {
   return { ...nameReceivingOffer(entry), GameQuFuName: joined(game, ...servers) };
 }
 
-/** Coupons are good on every server, so the route is left out. */
+/** Coupons are valid on every server, so the route is left out. */
 export const nameCouponOffer = (entry: GameInfoListEntry) =>
   nameReceivingOffer({ ...entry, GameOther: undefined });

@@ -43,7 +43,7 @@ test.each([
   ['open', { OpenStatus: 1 }, true],
   ['resting', { OpenStatus: 2 }, true],
   ['suspended', { OpenStatus: 0 }, false],
-])('of merchants, one that is %s may trade: %j gives %s', async (_state, data, expected) => {
+])('whether a merchant who is %s may trade (%j): %s', async (_state, data, expected) => {
   await sandbox.signIn('merchant');
   sandbox.override(merchantInfoApi.get, { data });
   expect(await mayTrade(MerchantType.Receiving)).toBe(expected);

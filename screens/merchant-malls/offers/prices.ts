@@ -4,7 +4,7 @@ import { inverseOf, statesUnitsPerYuan } from '#/core/money/offerRates';
 
 type Priced = Pick<ReceiveOffer | MallOffer, 'SingleUnitPrice' | 'UnitPriceByMoney' | 'UnitPrice'>;
 
-// A merchant's price, both ways round and cut to four decimals.
+// A merchant's price in units per yuan and in yuan per unit, each cut to four decimals.
 
 export const unitsPerYuanOf = (offer: Priced) =>
   saveNumber(statesUnitsPerYuan(offer) ? offer.SingleUnitPrice : offer.UnitPriceByMoney, 4);

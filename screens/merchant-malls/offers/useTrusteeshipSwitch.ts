@@ -18,7 +18,7 @@ export function useTrusteeshipSwitch(offers: OffersState<MallOffer>) {
     const IsTrusteeship = !isInTrusteeship(offer);
     const now = await lookUp(offer);
     if (!now) return;
-    // The request names no state, so it would undo what has been done on another device.
+    // The request only toggles, so it would undo a switch made on another device.
     if (isInTrusteeship(now) !== IsTrusteeship) {
       const answer = await call(trusteeshipApi.toggle, { shopNumber: offer.ShopNumber });
       if (!answer.ok || !isMounted()) return loadChanges();
@@ -29,7 +29,7 @@ export function useTrusteeshipSwitch(offers: OffersState<MallOffer>) {
   return (flipped: Named<MallOffer>) =>
     once(flipped, async () => {
       const offer = await upToDate(flipped);
-      // The list has loaded since, and shows what the flip asks for.
+      // The list has reloaded, and already shows the wanted state.
       if (!offer || isInTrusteeship(offer) !== isInTrusteeship(flipped)) return;
       if (!offer.IsSetTrusteeshipData) return ToastUtil.showText('请先进行托管设置');
       if (await mayTrade(setup.merchant)) await switchTG(offer);

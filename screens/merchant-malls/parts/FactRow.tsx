@@ -8,15 +8,15 @@ import { Row } from './Row';
 
 export interface Fact {
   title: string;
-  /** Missing while it has yet to be chosen. */
+  /** Missing until it has been chosen. */
   value: string | undefined;
-  /** Makes the row lead to a choice. */
+  /** If set, a press on the row lets the user choose the value. */
   onPress?: () => void;
-  /** What there is to choose from is still on its way. */
+  /** The options are still loading. */
   isBusy?: boolean;
 }
 
-/** It wraps, since a route's server stands at its end. */
+/** The value wraps: a route ends with its server, which must stay visible. */
 export function FactRow({ title, value, onPress, isBusy }: Fact) {
   const text = value ?? '请选择';
   const look = value === undefined ? CommonStyle.text14LightStyle : CommonStyle.text14DefaultStyle;

@@ -1,8 +1,8 @@
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 
 /**
- * For a press that waits for the services: whether the form still shows what it was pressed for. A merchant who has
- * gone on entering presses again.
+ * Returns a function that tells whether the form still has the same entries. Call it after waiting for a service. If it
+ * returns false, send nothing: the merchant will press again.
  */
 export function useStillEntered(...entered: readonly unknown[]) {
   const isShown = useStableCallback((pressed: readonly unknown[]) =>

@@ -3,7 +3,7 @@ import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { SettingsForm } from './SettingsForm';
 
-/** Says for the first time how a merchant takes some goods, on the way to the first offer for them. */
+/** The first settings for how a merchant receives some goods, made before the first offer for them. */
 export function NoReceiveSetting({ route }: ScreenProps<'NoReceiveSetting'>) {
   const { quFuName, goodsTypeIdName, gameId, goodsTypeId, goodsTypeId_z } = route.params;
 

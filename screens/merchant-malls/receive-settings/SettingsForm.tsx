@@ -38,7 +38,7 @@ interface SettingsFormProps {
   onSaved: () => void;
 }
 
-/** A refusal may only say that nothing is stored. Otherwise an empty form must not stand in, since saving it replaces all. */
+/** A refusal can mean that nothing is stored. Only then may the form start empty, as saving replaces everything. */
 async function loadStored(
   goods: ReceiveConfigKey,
   options: CallOptions,

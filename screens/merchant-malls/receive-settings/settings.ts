@@ -1,6 +1,6 @@
 import type { ReceiveConfig, ReceiveConfigKey } from '#/core/api/goods/receiveConfig';
 
-/** The only ways there are, in the order in which they are sent. */
+/** All ways to hand over the goods, in the order in which they are sent. */
 export const DEAL_WAYS = ['摆摊', '当面', '邮寄', '拍卖'] as const;
 
 export type ReceiveTerms = Omit<ReceiveConfig, keyof ReceiveConfigKey>;
@@ -21,7 +21,7 @@ const inOrder = (ways: readonly string[]) => DEAL_WAYS.filter((way) => ways.incl
 export const withWayToggled = ({ DealWays }: ReceiveTerms, way: string) =>
   inOrder(DealWays.includes(way) ? DealWays.filter((each) => each !== way) : [...DealWays, way]);
 
-/** What the form still lacks first. */
+/** The prompt for the first thing that the form still lacks. */
 export function missingIn({ Address1, Address2, DealWays }: ReceiveTerms) {
   if (Address1.trim() === '') return '请设置交易地点';
   if (Address2.trim() === '') return '请设置备用交易地点';

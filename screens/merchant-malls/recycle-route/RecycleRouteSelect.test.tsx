@@ -17,7 +17,7 @@ beforeEach(() => jest.useFakeTimers());
 const open = (account = 'seller') =>
   renderApp({ account, route: 'RecycleRouteSelect', params: { groupId: 'group 7' } });
 
-/** Each choice a moment after the one before. */
+/** Makes the choices one after the other, with a pause before each. */
 async function pick(...names: string[]) {
   for (const name of names) {
     await passTime(1500);

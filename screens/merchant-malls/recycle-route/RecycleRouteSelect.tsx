@@ -10,7 +10,7 @@ import { useRecycleRoute } from './useRecycleRoute';
 
 const LONGEST_SEARCH = 30;
 
-/** Opened from the chat with a recycle merchant: the user says which account is for sale, down to its server. */
+/** Opened from the chat with a recycle merchant. The user says which game and server their account belongs to. */
 export function RecycleRouteSelect({ route }: ScreenProps<'RecycleRouteSelect'>) {
   const { panes, isChoosingGame, choose, openLevel } = useRecycleRoute(route.params?.groupId);
 

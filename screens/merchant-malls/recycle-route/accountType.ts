@@ -8,12 +8,12 @@ async function getOpenTypes(parentId: string) {
   return { ok: true, data: (answer.data?.GameGoodsType ?? []).filter(({ IsClose }) => !IsClose) } as const;
 }
 
-/** The goods type under which a game's accounts are sold: a child type, when there is one. Empty without any. */
+/** Returns the goods type of a game's accounts, or its child type if there is one. "" if the game has no accounts. */
 export async function findAccountType(gameId: string): Promise<Outcome<string>> {
   const types = await getOpenTypes(gameId);
   if (!types.ok) return types;
   const idOf = (property: GoodsTypeProperty) => types.data.find(({ Property }) => Property === property)?.Id;
-  // Where a game has both spellings, merchants buy back the accounts of this one.
+  // A game can list accounts under both properties. Merchants then buy back those of `AccountVariant`.
   const type = idOf(GoodsTypeProperty.AccountVariant) ?? idOf(GoodsTypeProperty.Account);
   if (!type) return { ok: true, data: '' };
   const children = await getOpenTypes(type);

@@ -21,7 +21,7 @@ import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { findAccountType } from './accountType';
 
-/** A game is the option of the level above its servers. */
+/** An option of any level: a game, or a place on its route. */
 export type RecycleOption = GameRouteOption & { Icon?: string };
 
 const GAME_THROTTLE_MS = 1500;
@@ -45,11 +45,11 @@ async function loadGames(options: CallOptions): Promise<Outcome<RecycleOption[]>
 
 interface ChosenGame {
   game: RecycleOption;
-  /** Looked up while the seller chooses a server. */
+  /** The goods type of the game's accounts. It is looked up while the seller chooses a server. */
   accountType: ReturnType<typeof findAccountType>;
 }
 
-/** The way from a game down to the server of an account, and from there to the form that offers it in this chat. */
+/** Chooses a game and then its server, and opens the form that offers the account in this chat. */
 export function useRecycleRoute(groupId: string | undefined) {
   const navigation = useNavigation();
   const games = useLoad(loadGames);
@@ -62,7 +62,7 @@ export function useRecycleRoute(groupId: string | undefined) {
     keepsLaterChoices: true,
   });
   const { mayPublish } = usePublishGate();
-  // Every press overtakes what an earlier one still waits for.
+  // Each press cancels what an earlier one still waits for.
   const latest = useLatest();
 
   const handOver = useStableCallback(async (gameOtherId: string | undefined) => {

@@ -6,7 +6,7 @@ import { pushTitled } from '#/core/navigation/navigate';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-/** What a merchant's chat link is known by; undefined when the link names none. */
+/** The part that identifies a merchant's chat link; `undefined` if the link has none. */
 export function chatLinkKey(link: string) {
   const [, rest] = link.split('linkUrl=');
   return rest === undefined ? undefined : decodeOnce(rest.replace(/&.*/s, ''));

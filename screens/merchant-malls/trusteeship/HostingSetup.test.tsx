@@ -43,7 +43,7 @@ test('what was saved is changed, and the screen closes after a while', async () 
   await app.expectRoute('Home');
 });
 
-test('a password that changes after the press is not sent before it has been pressed for', async () => {
+test('a password that changes after the press is sent only after another press', async () => {
   await open();
   const release = sandbox.hold(merchantInfoApi.get);
   await press('保存');
@@ -57,7 +57,7 @@ test('a password that changes after the press is not sent before it has been pre
 test.each([
   ['once it is saved', false],
   ['while it is being saved', true],
-])('leaving %s tells the lists at once, and closes no other screen later', async (_, isUnderWay) => {
+])('leaving %s reloads the lists at once, and closes no other screen later', async (_, isUnderWay) => {
   const app = await open();
   const changed = listenTo('MemberShoppingMall');
   const release = isUnderWay ? sandbox.hold(trusteeshipApi.save) : () => {};
@@ -71,7 +71,7 @@ test.each([
   await app.expectRoute('CdkExchange');
 });
 
-test('nothing can be entered over saved values that have not come', async () => {
+test('nothing can be entered until the saved values have loaded', async () => {
   sandbox.override(trusteeshipApi.info, { code: 1, message: '系统繁忙', times: 1 });
   await open();
   expect(screen.queryByLabelText('游戏账号')).toBeNull();
@@ -80,7 +80,7 @@ test('nothing can be entered over saved values that have not come', async () => 
   expect(screen.getByLabelText('游戏账号')).not.toHaveDisplayValue('');
 });
 
-test('an offer without saved values can be set up though these are refused, but not while nobody answers', async () => {
+test('an offer without saved values can be set up if loading them is refused, but not if it gets no answer', async () => {
   const item = { ...mallItem(OFFERS.mallInTrusteeship), IsSetTrusteeshipData: false };
   sandbox.override(trusteeshipApi.info, { drop: true, times: 1 });
   sandbox.override(trusteeshipApi.info, { code: 1, message: '没有托管信息' });

@@ -4,9 +4,12 @@ import { toRecords } from '#/core/forms/records';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { dataOrNull, isUnheard } from '#/core/request/outcome';
+import { dataOrNull, hasNoAnswer } from '#/core/request/outcome';
 
-/** What customer service must know to deliver an offer. An empty form would be saved over the values that failed to load. */
+/**
+ * The form for what customer service must know to deliver an offer. Fails if saved values did not load: a save would
+ * lose them.
+ */
 export async function loadForm(offer: RootStackParams['HostingSetup']['item'], options: CallOptions) {
   const {
     GameId,
@@ -18,8 +21,8 @@ export async function loadForm(offer: RootStackParams['HostingSetup']['item'], o
   const fields = await call(generalFormApi.get, { ObjectId: GameId, TypeId: GoodsType, ObjectType }, options);
   if (!fields.ok) return fields;
   const info = await call(trusteeshipApi.info, { ShopNumber }, options);
-  if (!info.ok && (isStored || isUnheard(info))) return info;
-  // Of two values for one field the later counts.
+  if (!info.ok && (isStored || hasNoAnswer(info))) return info;
+  // If a field has two values, the later one counts. Reversed, since `toRecords` takes the first.
   const saved = (dataOrNull(info)?.FormData ?? [])
     .map(({ FldId, Value }) => ({ FldId, FldValue: Value }))
     .reverse();

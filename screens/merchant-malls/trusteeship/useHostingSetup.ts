@@ -15,7 +15,7 @@ import { useUploadWatch } from '#/core/uploads/uploadWatch';
 import { mayTrade } from '#/screens/merchant-malls/offers/mayTrade';
 import { loadForm } from './loadForm';
 
-/** Lets the message be read. */
+/** Leaves time to read the toast. */
 const LEAVE_MS = 3000;
 
 export function useHostingSetup({ key, params: { item } }: ScreenProps<'HostingSetup'>['route']) {
@@ -29,7 +29,7 @@ export function useHostingSetup({ key, params: { item } }: ScreenProps<'HostingS
   const lacks = useFormState(form.store, ({ records }) => missingValueComplaint(records));
   const isCanClickSave = form.fields.length > 0 && !lacks && !isSaved;
 
-  // The lists hear of it as the screen closes, be it by itself or sooner by the merchant.
+  // Reload the lists when the screen closes: after the delay, or sooner if the merchant leaves.
   useEffect(() => {
     if (!isSaved) return;
     const leaving = setTimeout(() => closeScreen(key), LEAVE_MS);
@@ -42,7 +42,7 @@ export function useHostingSetup({ key, params: { item } }: ScreenProps<'HostingS
   const saveEdit = useSubmitLock(async () => {
     if (!(await haveArrived())) return;
     const records = form.store.records();
-    // A merchant who goes on entering presses again, so that no half of a password is sent.
+    // If the entries have changed, stop: no half-typed password may be sent.
     if (!(await mayTrade(MerchantType.Mall)) || form.store.records() !== records) return;
     const complaint = missingValueComplaint(records) ?? accountTextComplaint(records);
     if (complaint) return ToastUtil.showText(complaint);

@@ -8,7 +8,7 @@ import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { uploadApi } from '#/core/api/upload/upload';
 import { appEvents } from '#/core/events/appEvents';
-import { endRoadAt, goBack, pushScreen } from '#/core/navigation/navigate';
+import { endFlowAt, goBack, pushScreen } from '#/core/navigation/navigate';
 import { ACCOUNT_MERCHANT, TOP_UP_MERCHANT } from '#/sandbox/world/merchants/kinds';
 import { pressBackKey } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
@@ -46,7 +46,7 @@ test('a receiving merchant pays for the application from the form', async () => 
   ]);
 });
 
-test('a press that waits for the logo sends nothing that has become wrong meanwhile', async () => {
+test('a press that waits for the logo does not send a form that has become invalid meanwhile', async () => {
   await open(RECEIVING);
   await fillIn();
   const release = sandbox.hold(uploadApi.uploadFile);
@@ -65,14 +65,14 @@ test('a press that waits for the logo sends nothing that has become wrong meanwh
   ]);
 });
 
-test('a logo on its way is a draft, which no other road closes', async () => {
+test('a logo that is uploading is a draft, which no other flow closes', async () => {
   const app = await open(RECEIVING);
   sandbox.hold(uploadApi.uploadFile);
   await press('上传LOGO');
   if (Platform.OS === 'ios') await press('从相册选择');
   act(() => {
     pushScreen('CdkExchange');
-    endRoadAt('Mine');
+    endFlowAt('Mine');
   });
   await app.expectRoute('ApplyMechant');
 });
@@ -94,15 +94,15 @@ test.each([
   ['a form that has been begun', RECEIVING, '星河', ['Tabbar', 'ApplyMechant']],
   ['no form that is untouched', RECEIVING, undefined, ['Tabbar']],
   ['no application that has been made', { merchantType: ACCOUNT_MERCHANT }, undefined, ['Tabbar']],
-])('a road that ends at a tab leaves %s', async (_what, params, name, left) => {
+])('a flow that ends at a tab leaves %s', async (_what, params, name, left) => {
   const app = await open(params, 'seller');
   if (name) fill('商家名称', name);
   act(() => pushScreen('CdkExchange'));
-  act(() => endRoadAt('Mine'));
+  act(() => endFlowAt('Mine'));
   expect(app.routeNames()).toEqual(left);
 });
 
-test('a deposit that was lost on the line is asked for again by whatever needs it', async () => {
+test('a deposit that failed to load is loaded again by whatever needs it', async () => {
   sandbox.override(certificateApi.deposit, { drop: true, times: 2 });
   const app = await open(RECEIVING);
   await fillIn();
@@ -114,7 +114,7 @@ test('a deposit that was lost on the line is asked for again by whatever needs i
   expectTexts('300.00元');
 });
 
-test('who goes back from the categories while they are being submitted is not asked for money', async () => {
+test('going back from the categories during their submission opens no cashier', async () => {
   jest.useFakeTimers();
   const app = await open({ merchantType: MerchantType.Mall });
   await fillIn();
@@ -143,7 +143,7 @@ test('what is typed while the contact loads stays', async () => {
   expect(screen.getByLabelText('联系电话')).toHaveDisplayValue('13900000000');
 });
 
-test('an application that has come from elsewhere meanwhile starts the form over', async () => {
+test('an application made elsewhere meanwhile shows in place of the form', async () => {
   await open(RECEIVING);
   await fillIn();
   sandbox.override(certificateApi.apply, { code: 8111, message: '重复申请' });
@@ -185,7 +185,7 @@ test('once a mall merchant has paid, the arrow no longer leads from the categori
   await app.expectRoute('Home');
 });
 
-test('who leaves the cashier comes back to the filled form, but not once the deposit has been paid outside', async () => {
+test('a user who leaves the cashier comes back to the filled form, but not once the deposit has been paid outside', async () => {
   const app = await open(RECEIVING);
   await fillIn();
   await press('支付保证金', 2);
@@ -202,7 +202,7 @@ test('who leaves the cashier comes back to the filled form, but not once the dep
   await app.expectRoute('MerchantManagerCenter', { merchantType: MerchantType.Receiving });
 });
 
-test('a corrected application goes out as it shows once it is known that the former one is unpaid', async () => {
+test('a corrected application is sent as it is after the check that the former one is unpaid', async () => {
   await open(RECEIVING);
   await fillIn();
   await press('支付保证金', 2);
@@ -217,7 +217,7 @@ test('a corrected application goes out as it shows once it is known that the for
   expect(sandbox.calls(certificateApi.apply).at(-1)).toMatchObject({ body: { merchantName: '星河商行' } });
 });
 
-test('an approved application leads to somebody to ask, in place of a payment that nobody would take', async () => {
+test('an approved application links to customer service, as the service has no endpoint for its payment', async () => {
   sandbox.override(certificateApi.state, { data: { Status: MerchantCertStatus.Approved } });
   const app = await open(RECEIVING);
   expectTexts('恭喜您，您已通过商家审核！', '诚信保证金');
@@ -226,14 +226,14 @@ test('an approved application leads to somebody to ask, in place of a payment th
   await app.expectRoute('RobotChat');
 });
 
-test('a gate that cannot ask leaves the screen, which may have no kinds page beneath', async () => {
+test('a failed check of the real name closes the screen, even with no kinds page beneath', async () => {
   sandbox.override(realNameApi.certificateStatus, { code: 1, message: '系统繁忙' });
   const app = await open(RECEIVING);
   await app.expectRoute('Home');
   expect(screen.queryByText('系统繁忙')).toBeNull();
 });
 
-test('who applies again after a refusal gets the form with what is known of them', async () => {
+test('applying again after a refusal opens the form with the known contact data', async () => {
   await open({ merchantType: TOP_UP_MERCHANT }, 'seller');
   expectTexts('失败原因：店铺简介过于简单，请补充经营范围与经验。');
   await press('重新申请');
@@ -264,7 +264,7 @@ test('a withdrawn application leads back to the kinds of merchant, also when the
   expect(screen.queryByText('等待审核')).toBeNull();
 });
 
-test('an answer that comes after the user has gone on leads nowhere', async () => {
+test('an answer that comes after the user has left the screen opens nothing', async () => {
   const app = await renderApp({ account: 'seller', route: 'MerchantApplication' });
   await app.navigate('ApplyMechant', { merchantType: ACCOUNT_MERCHANT });
   const release = sandbox.hold(certificateApi.cancelApply);
@@ -277,7 +277,7 @@ test('an answer that comes after the user has gone on leads nowhere', async () =
   await app.expectRoute('ApplyMechant', { merchantType: MerchantType.Mall });
 });
 
-test('who is sent away to prove their name finds the deposit on coming back', async () => {
+test('a user who returns from proving their name finds the deposit', async () => {
   const app = await open(RECEIVING, 'unverified');
   await app.expectRoute('RealNameChooseWay');
   sandbox.world.users.named('unverified').realNameState = RealNameState.Verified;

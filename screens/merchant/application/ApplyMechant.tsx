@@ -17,7 +17,7 @@ import { hasCentre, mayApply } from './useApplicationState';
 
 const FIRST_STEP = '第一步，填写资料';
 
-/** Applies for one kind of merchant, or tells how the application stands. */
+/** The application for one kind of merchant: its form or, once sent, its state. */
 export function ApplyMechant(screen: ScreenProps<'ApplyMechant'>) {
   const logo = usePictureUploads({ max: 1 });
   const application = useApplication(screen, logo);
@@ -38,7 +38,7 @@ export function ApplyMechant(screen: ScreenProps<'ApplyMechant'>) {
       </BannerPage>
     );
   }
-  // The merchant centre has taken over.
+  // The page stays empty, since the merchant centre has opened on top of it.
   if (hasCentre(data)) return <BannerPage step={FIRST_STEP} />;
   return (
     <BannerPage step="第三步，资格审核">
@@ -69,7 +69,7 @@ function ReviewView({ application }: { application: Application }) {
   }
 }
 
-/** The service has no call that would take this payment, so there is no button for it, but somebody to ask. */
+/** Shows a link to customer service instead of a pay button, since the service has no endpoint for this payment. */
 function ApplySuccessView() {
   return (
     <AuditView result="passed" title="恭喜您，您已通过商家审核！" text="为保证商家服务质量，您需要支付">

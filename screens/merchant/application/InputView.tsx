@@ -15,7 +15,7 @@ import type { Application } from './useApplication';
 
 interface InputViewProps {
   application: Application;
-  /** Of the kind that is applied for. */
+  /** The name of the merchant kind. */
   name: string | undefined;
   logo: ReturnType<typeof usePictureUploads>;
 }

@@ -38,7 +38,7 @@ test.each([
   expect(complaintAbout(fillIn({ introduction: '0123456789', ...changes }), KNOWN)).toBe(complaint);
 });
 
-test('without a deposit record or a picture the application goes out without them', () => {
+test('an application without a deposit record or a picture is sent without them', () => {
   const subject = { merchantType: '8', deposit: undefined, logo: undefined, ranges: [] };
   expect(JSON.parse(JSON.stringify(toApplication(fillIn(), subject)))).toEqual({
     contacts: '林*宇',

@@ -4,14 +4,14 @@ import { isRightPhone } from '#/core/validation/contact';
 import { CommonUtils } from '#/core/validation/emptiness';
 import { isInteger, verifyName } from '#/core/validation/texts';
 
-/** What the services know of the user. */
+/** The user's contact data, as the services have stored it. */
 export interface Known {
   contact?: string;
   phone?: string;
   qq?: string;
 }
 
-/** What the user has typed. A contact field that is missing still shows what is known. */
+/** What the user has typed. A missing contact field shows its `Known` value. */
 export interface Draft extends Known {
   shopName?: string;
   introduction?: string;
@@ -26,7 +26,7 @@ export function valuesOf(draft: Draft, known: Known) {
 
 type Values = ReturnType<typeof valuesOf>;
 
-/** What the form still lacks first, from top to bottom. */
+/** The prompt for the first thing that the form still lacks, from top to bottom. */
 export function missingIn({ agreed, ...texts }: Values) {
   const asked = {
     请输入商家名称: texts.shopName,
@@ -42,7 +42,7 @@ export function missingIn({ agreed, ...texts }: Values) {
 const isNameRight = (name: string) => !name.includes('*') && verifyName(name);
 const isQQRight = (qq: string) => isInteger(qq, 4, 16);
 
-/** The first thing that is wrong with the form. What the services gave passes as it is, masked or not. */
+/** The first error in the form. Unchanged values from the services are not checked, as they may be masked. */
 export function complaintAbout({ shopName, contact, phone, qq, introduction }: Values, known: Known) {
   if (shopName.length < 2) return '商家名称长度2-20字';
   if (contact !== known.contact && !isNameRight(contact)) return '联系人姓名格式不正确';

@@ -25,13 +25,13 @@ export const FieldRow = (field: ClearableFieldProps) => (
   </Row>
 );
 
-/** Grows to a second line, as long names do, but holds no line break. */
+/** Grows to a second line for long names, but takes no line breaks. */
 export const ShopNameRow = ({ onChangeText, ...field }: ClearableFieldProps) => (
   <Row title={field.label}>
     <ClearableField
       {...field}
       multiline
-      // The return key breaks no line.
+      // Keeps the return key from adding a line break.
       {...sendOnReturn(() => undefined)}
       onChangeText={(text) => onChangeText(text.replace(/\n/g, ''))}
       style={[styles.field, styles.shopName]}
@@ -42,7 +42,7 @@ export const ShopNameRow = ({ onChangeText, ...field }: ClearableFieldProps) => 
 interface PageLinkProps {
   title: string;
   label?: string;
-  /** Which of the pages that come with the deposit. */
+  /** Which of the deposit record's two URLs to open. */
   page: 'DetailUrl' | 'ProtocolUrl';
   application: Pick<Application, 'deposit' | 'findDeposit'>;
 }

@@ -5,19 +5,19 @@ import { realNameApi } from '#/core/api/newuser/realName';
 import { userContactApi } from '#/core/api/newuser/userContact';
 import { useLatest } from '#/core/hooks/useLatest';
 import { goToRealName } from '#/core/navigation/gates';
-import { useExtras } from '#/core/navigation/useExtras';
+import { useOptionalLoads } from '#/core/navigation/useOptionalLoads';
 import { realNameStateOrNone } from '#/core/queries/gates';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import type { Known } from './draft';
 
-/** What is known of a user who may apply, and what the application costs them. */
+/** The contact data of a user who may apply, and the deposit to pay. */
 export function useApplicant(merchantType: string | number) {
   const [known, setKnown] = useState<Known>({});
   const [deposit, setDeposit] = useState<DepositRecord | null>();
   const latest = useLatest();
-  const add = useExtras();
+  const add = useOptionalLoads();
 
   async function loadContact(isCurrent: () => boolean, options?: CallOptions) {
     if (!isCurrent()) return true;
@@ -36,13 +36,13 @@ export function useApplicant(merchantType: string | number) {
     return { ok: true, data };
   }
 
-  /** For what needs it: asks again if it has not come. */
+  /** The deposit, loaded again if it is still missing. */
   const findDeposit = async () =>
     deposit === undefined ? loadDeposit() : { ok: true as const, data: deposit };
 
   /**
-   * Sends a user without a real name to where they can give one. False when the gate could not ask, unless it has
-   * before: what the user has filled in since must stay.
+   * Loads the user's data. Opens the real-name screens if the user has not proved their name. Returns false if the
+   * check fails, but true if it has succeeded before: the form must keep what the user has entered since.
    */
   async function getCertificateInfo(isInFront: () => boolean) {
     const isCurrent = latest.begin();

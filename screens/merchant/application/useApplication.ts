@@ -11,7 +11,7 @@ import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useScreenBackKey } from '#/core/navigation/useScreenBackKey';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { isSameKind } from '#/screens/merchant/parts/merchantScreens';
@@ -45,7 +45,7 @@ export function useApplication(
   const choosesCategories = isPastForm && mayApply(state.data);
 
   function returnToForm() {
-    // The cashier must not ask for categories that have been dropped.
+    // Cancel a submission under way: the user has dropped its categories, so the cashier must not open for them.
     submission.cancel();
     setPastForm(false);
   }
@@ -62,7 +62,7 @@ export function useApplication(
     setPastForm(false);
   }
 
-  // Of what shows by then, since the user may have gone on writing while the logo, or an answer, was on its way.
+  // Reads the form only when called. The user may have edited it while the logo or an answer was loading.
   const applicationWith = useStableCallback((subject: Pick<Subject, 'deposit' | 'logo' | 'ranges'>) => {
     const complaint = missingIn(values) ?? complaintAbout(values, known);
     if (!complaint) return toApplication(values, { merchantType, ...subject });
@@ -75,8 +75,8 @@ export function useApplication(
     const pictures = await logo.whenArrived();
     if (!pictures || !isWanted()) return;
     const found = await findDeposit();
-    // Nobody pays an amount that has not been named, unless the service keeps it to itself.
-    if (isUnheard(found)) return;
+    // If no answer came, stop: the user must know the deposit first. If the service refuses to name it, go on.
+    if (hasNoAnswer(found)) return;
     const deposit = found.ok ? found.data : undefined;
     const read = () =>
       isWanted() ? applicationWith({ deposit, logo: pictures[0]?.url, ranges }) : undefined;

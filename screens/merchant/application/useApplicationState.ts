@@ -17,7 +17,7 @@ import { useApplicant } from './useApplicant';
 
 const IN_REVIEW = [Status.Waiting, Status.Approved, Status.Refused];
 
-/** Of a merchant of this kind, even on the way out or with too low a deposit. */
+/** Users with these statuses are merchants of this kind, even if they are leaving, suspended or resting. */
 const WITH_CENTRE = [
   Status.DepositPaid,
   Status.ExitApplied,
@@ -38,8 +38,8 @@ export const mayApply = (state: ApplyState | undefined) =>
   state !== undefined && !isAmong(IN_REVIEW, state) && !hasCentre(state);
 
 /**
- * How far the application has got, and what follows from it. The screen stays beneath the merchant centre. So while it is
- * covered it only notes its state, and leads nowhere.
+ * The application's state. Also opens the screen that fits this state, unless another screen covers this one, such as
+ * the merchant centre.
  */
 export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMechant'>) {
   const { merchantType } = route.params;
@@ -69,7 +69,7 @@ export function useApplicationState({ route, navigation }: ScreenProps<'ApplyMec
     void state.reload();
     void openedGames.reload();
   }
-  // Whom the gate has sent to prove their name comes back to this form.
+  // The user returns here after proving their name.
   useAppEvent(UserInfoChanged, () => mayApply(state.data) && applicant.getCertificateInfo(isInFront));
   useEffect(() => () => appEvents.emit('MerchantApplication'), []);
 

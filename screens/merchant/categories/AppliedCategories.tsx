@@ -13,7 +13,7 @@ import { statusWord } from './audit';
 
 const searchOf = ({ LastId, GoodsType }: MerchantRange) => ({ LastId, GoodsTypeId: GoodsType });
 
-/** The categories of an application, and what the platform says to each. */
+/** The categories of an application, with the platform's answer to each. */
 export function AppliedCategories({ ranges }: { ranges: readonly MerchantRange[] }) {
   const games = useLoad((options) => findGames(ranges.map(searchOf), options), { key: ranges });
   const named = ranges.map((range) => ({

@@ -170,7 +170,7 @@ describe('the application for more', () => {
     expectTexts('2');
   });
 
-  test('shows as waiting once a payment is heard of', async () => {
+  test('shows as waiting once its payment is reported', async () => {
     await open(6);
     expectTexts('第一步，选择经营类目');
     await applied();

@@ -33,7 +33,7 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
   const billing = useBilling({ ...APPLICATION, buys: `类目 ${merchantType}`, reload });
   useEffect(() => () => appEvents.emit('merchantManagerCenter'), []);
 
-  /** To the centre. After a payment there may be none below. */
+  /** Returns to the merchant centre. After a payment, it may not be open. */
   function leave() {
     if (!navigation.isFocused()) return;
     if (!returnTo('MerchantManagerCenter', (open) => isSameKind(open.merchantType, merchantType)))
@@ -57,7 +57,7 @@ export function useAddition({ route, navigation }: ScreenProps<'AdditionalBusine
     leave();
   });
 
-  /** The buttons that end an audit exclude each other. */
+  /** Both buttons that acknowledge the audit's result share this lock. */
   const addRangeFailKnow = useSubmitLock(async (_, next: () => unknown) => {
     const answer = await call(merchantRangesApi.acknowledge, ofType);
     if (!answer.ok) return audit.reload();

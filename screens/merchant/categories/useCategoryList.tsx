@@ -39,7 +39,7 @@ export function useCategoryList(MerchantType: string | number) {
       return {
         ...(await joinGameInfo(ranges, name, options)),
         ended: isPartPage(ranges, PAGE_SIZE),
-        // An empty page may fill up, so it is asked for again.
+        // An empty page may fill up later, so it is loaded again.
         next: ranges.length > 0 ? PageIndex + 1 : PageIndex,
       };
     },
@@ -59,7 +59,7 @@ export function useCategoryList(MerchantType: string | number) {
     if (!isSure) return;
     if (list.currentRows().length === 1) return ToastUtil.showText('请至少保留一个经营类目');
     const revoked = await call(merchantRangesApi.remove, { ListId: Id, MerchantType });
-    // The centre has counted them as this list was left, which was too early.
+    // This list has closed, and the merchant centre has already counted the categories: let it count again.
     if (!isMounted()) return appEvents.emit('merchantManagerCenter');
     if (!revoked.ok) return list.reload();
     ToastUtil.showText('所选经营类目已撤销');

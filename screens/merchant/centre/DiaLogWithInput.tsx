@@ -19,7 +19,9 @@ interface DiaLogWithInputProps {
   sureClick: (amount: string) => void;
 }
 
-/** Asks how much is to be added to the deposit. The back key does nothing, and the amount stays for the next time. */
+/**
+ * Asks how much the merchant adds to the deposit. The back key does nothing. The typed amount stays for the next time.
+ */
 export function DiaLogWithInput({ visible, left, right, cancelClick, sureClick }: DiaLogWithInputProps) {
   const [amount, setAmount] = useState('');
 

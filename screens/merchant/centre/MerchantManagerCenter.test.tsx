@@ -104,7 +104,7 @@ describe('the deposit', () => {
     expect(sandbox.calls(merchantCentreApi.appendDeposit)).toHaveLength(1);
   });
 
-  test('that was corrected while the first was on its way is the one to pay', async () => {
+  test('that was corrected while the first amount was being sent is the one to pay', async () => {
     const app = await open(11, 'merchant');
     const release = sandbox.hold(merchantCentreApi.appendDeposit);
     for (const amount of ['20', '50']) {
@@ -170,7 +170,7 @@ test('a first load that failed is tried again, and a later one keeps what is kno
   expectTexts('500.00元');
 });
 
-test('the list of kinds hears of the closing', async () => {
+test('closing the centre reloads the list of kinds', async () => {
   const closed = listenTo('MerchantApplication');
   await open(6, 'merchant');
   expect(closed).not.toHaveBeenCalled();

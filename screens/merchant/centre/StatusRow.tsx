@@ -17,7 +17,7 @@ interface StatusRowProps {
   onSwitch: () => void;
 }
 
-/** Whether the merchant is open. Once confirmed, the merchant opens or rests; a suspended one is told why. */
+/** Shows whether the merchant is open, and switches that after a confirmation. If suspended, a press shows why. */
 export function StatusRow({ info: { OpenStatus: status, AuditInfo }, onSwitch }: StatusRowProps) {
   const [dialog, setDialog] = useState<'switch' | 'reason'>();
   const close = () => setDialog(undefined);

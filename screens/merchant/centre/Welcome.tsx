@@ -10,11 +10,11 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 
 interface WelcomeProps {
   info: MerchantInfo;
-  /** Asks for the merchant again, when there is nothing to show. */
+  /** Set it if the merchant could not be loaded. Shows a retry button in place of the kind. */
   onRetry?: () => void;
 }
 
-/** Who the merchant is, on the shop's sign. */
+/** The merchant's logo, name and kind, drawn as a shop sign. */
 export function Welcome({ info: { Logo, Name = '', MerchantType }, onRetry }: WelcomeProps) {
   return (
     <LinearGradient

@@ -1,14 +1,14 @@
 import { MerchantType } from '#/core/api/merchant/merchantInfo';
 
-/** The last kind that opens and rests. Those above it are always open. */
+/** Kinds of merchant up to this one can open and rest. Those above it are always open. */
 const LAST_WITH_STATUS = 1000;
 const ALWAYS_OPEN = 5;
 
-/** The kinds that publish goods like any seller, beside those above 999. */
+/** The kinds of merchant that can publish goods like any seller. Those from 1000 up can, too. */
 const PUBLISHERS = [1, 2, 3, 4, 5, 7, 9, 10, 12, 15, 17];
 const FIRST_OF_NEW_PUBLISHERS = 1000;
 
-/** Where a kind keeps its own offers: the row's text, the route and that one's title. */
+/** The kinds of merchant with a list of their own offers: the row's text, the route and the screen's title. */
 const OFFER_LISTS = {
   [MerchantType.Mall]: { label: '商城商品管理', route: 'MemberShoppingMall', title: '热卖商城商品' },
   [MerchantType.Receiving]: {

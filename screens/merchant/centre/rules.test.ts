@@ -10,10 +10,13 @@ test.each([
   [13, { status: true, publishes: false }],
   [1000, { status: true, publishes: true }],
   [1001, { status: false, publishes: true }],
-])('kind %d', (kind, { list, ...rest }: { status: boolean; publishes: boolean; list?: string }) => {
-  expect({ status: hasOpenStatus(kind), publishes: publishesGoods(kind) }).toEqual(rest);
-  expect(offerListOf(kind)?.label).toBe(list);
-});
+])(
+  'a merchant of kind %d has %j',
+  (kind, { list, ...rest }: { status: boolean; publishes: boolean; list?: string }) => {
+    expect({ status: hasOpenStatus(kind), publishes: publishesGoods(kind) }).toEqual(rest);
+    expect(offerListOf(kind)?.label).toBe(list);
+  },
+);
 
 test('a recycler publishes nothing, unless its kind is an old one', () =>
   expect([1000, 1001, 3].map((kind) => publishesGoods(kind, true))).toEqual([false, false, true]));
@@ -24,4 +27,4 @@ test.each([
   ['1.', true],
   ['999999', true],
   ['999999.99', false],
-])('whether %j can be paid in: %s', (amount, verdict) => expect(isPayable(amount)).toBe(verdict));
+])('a deposit of %j can be paid in: %s', (amount, verdict) => expect(isPayable(amount)).toBe(verdict));

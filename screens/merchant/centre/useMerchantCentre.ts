@@ -21,7 +21,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 /** Lets the deposit dialog leave before the cashier opens. */
 const CASHIER_DELAY_MS = 500;
 
-/** A figure that has not come. */
+/** Shown for a figure that has not loaded. */
 const UNKNOWN = '--';
 
 const DEPOSIT = { what: '保证金订单', title: '商家认证管理中心', stays: true };
@@ -55,7 +55,7 @@ export function useMerchantCentre(kind: MerchantType) {
     await info.refresh();
   });
 
-  /** The dialog can be opened again while an amount is on its way to the cashier, and the last one counts. */
+  /** The dialog can be opened again while an amount is being submitted. Only the last amount counts. */
   function appendDeposit(Deposit: string) {
     const isStillThere = markFront();
     const isWanted = latest.begin();

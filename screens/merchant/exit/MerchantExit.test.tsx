@@ -44,7 +44,7 @@ test('after a refusal the form comes back empty, also when the answer is lost', 
   expect(screen.getByLabelText('退出理由')).toHaveDisplayValue('');
 });
 
-test('who has left goes back to the kinds of merchant, and stays where there is no such page', async () => {
+test('a merchant who has left stays on the page if the kinds of merchant are not open below', async () => {
   const centre = listenTo('merchantManagerCenter');
   const kinds = listenTo('MerchantApplication');
   const app = await open(EQUIPMENT_MERCHANT, 'seller');

@@ -8,7 +8,7 @@ import { BannerLoadPage, BannerPage } from '#/screens/merchant/parts/BannerPage'
 import { InputView } from './InputView';
 import { useMerchantExit } from './useMerchantExit';
 
-/** Leads a merchant out of one kind. The deposit then goes back to the balance. */
+/** Ends one kind of merchant status. The deposit then goes back to the balance. */
 export function MerchantExit(props: ScreenProps<'MerchantExit'>) {
   const exit = useMerchantExit(props);
   const { status, data } = exit.state;

@@ -13,7 +13,7 @@ import { useAuditEnd } from '#/screens/merchant/parts/useAuditEnd';
 
 const BLANK = { reason: '', suggestion: '' };
 
-/** A merchant's way out: the application, its audit and how that ended. Whatever the answer, it asks what was done. */
+/** Ends one kind of merchant status: the application, its audit and the result. */
 export function useMerchantExit({ route: { key, params }, navigation }: ScreenProps<'MerchantExit'>) {
   const ofType = { MerchantType: params.merchantTypes };
   const getApplyInfo = (options: CallOptions) => call(certificateApi.state, ofType, options);

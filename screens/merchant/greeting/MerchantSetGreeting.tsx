@@ -9,24 +9,24 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { merchantCentreApi } from '#/core/api/merchant/centre';
 import { space } from '#/core/constants/theme';
 import { appEvents } from '#/core/events/appEvents';
-import { useDeed } from '#/core/hooks/useDeed';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 
 const LONGEST = 100;
 const THROTTLE_MS = 1500;
 
-/** Edits what a recycle merchant's chats begin with. */
+/** Edits the greeting that opens a recycle merchant's chats. */
 export function MerchantSetGreeting({ route }: ScreenProps<'MerchantSetGreeting'>) {
   const content = route.params?.content ?? '';
   const [text, setText] = useState(content);
   const isBlank = text.trim() === '';
-  const edit = useDeed((MerchantGreetings: string) =>
+  const edit = useSafeRequest((MerchantGreetings: string) =>
     call(merchantCentreApi.editGreetings, { MerchantGreetings }),
   );
 
@@ -34,7 +34,7 @@ export function MerchantSetGreeting({ route }: ScreenProps<'MerchantSetGreeting'
     if (text !== content || edit.mayBeDone) {
       const saved = await edit(text);
       const isSaved = saved.ok && saved.data;
-      if (isSaved || isUnheard(saved)) appEvents.emit('merchantManagerCenter');
+      if (isSaved || hasNoAnswer(saved)) appEvents.emit('merchantManagerCenter');
       if (!isSaved) return;
     }
     closeScreen(route.key);

@@ -5,7 +5,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
 
 interface RefusalAlertProps {
-  /** Shows the alert; it may be empty. */
+  /** Shows the alert if set, even if empty. */
   reason: string | undefined;
   onClose: () => void;
 }

@@ -18,7 +18,7 @@ const WORDS: Partial<Record<Status, string>> = {
   [Status.Resting]: '商家休息',
 };
 
-/** Where a kind of merchant leads to. */
+/** The screen that opens when the user presses a kind of merchant. */
 export enum Destination {
   Application,
   Exit,

@@ -10,11 +10,11 @@ import { call } from '#/core/request/call';
 import { openApplication, openCentre, openExit } from '#/screens/merchant/parts/merchantScreens';
 import { Destination, readKind, refusalReason } from './kindRows';
 
-/** Who waits for a review is told so, whatever else the answer says. Anybody else needs a real name first. */
+/** "Waiting for review" wins over the answer's other fields. Otherwise, an unclear answer counts as no real name. */
 const readRealName: RealNameReader = (status) =>
   status?.State === '等待审核' ? RealNameState.Waiting : realNameStateOrNone(status);
 
-/** The kinds of merchant, and the way into each. */
+/** The kinds of merchant, and the actions that open their screens. */
 export function useMerchantKinds() {
   const applied = useLoad((options) => call(certificateApi.applied, undefined, options));
   const open = useLoad((options) => call(certificateApi.open, undefined, options));
@@ -32,6 +32,7 @@ export function useMerchantKinds() {
     name: string | undefined,
   ) {
     if (!(await passRealNameGate({ read: readRealName, isStillThere }))) return;
+    // This request also tells whether the user may apply.
     const test = await call(
       certificateApi.deposit,
       { MerchantType: merchantType },
@@ -50,7 +51,7 @@ export function useMerchantKinds() {
     const { kind, leadsTo, isOpen } = readKind(row);
     if (kind === undefined) return undefined;
     if (isOpen) return getDepositForApply(isStillThere, kind, row.Name);
-    // Whoever could not apply by now can still read what became of their application, and withdraw it.
+    // No check here: even a user who may no longer apply can read and withdraw an earlier application.
     if (leadsTo === Destination.Application) return openApplication(kind, row.Name);
     return leadsTo === Destination.Exit ? openExit(kind) : openCentre(kind);
   });

@@ -7,7 +7,7 @@ import { shareLeft } from './remaining';
 
 const WIDTH = 142;
 const RADIUS = 10;
-/** A shorter filling would look like a drop with a round end. */
+/** Only a wider filling gets a round end. A narrower one would look like a drop. */
 const LEAST_ROUNDED = 12;
 
 /** How much of a packet is left, as a filling and in yuan. */

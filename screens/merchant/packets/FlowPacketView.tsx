@@ -20,7 +20,10 @@ interface FlowPacketViewProps {
 
 const reloadCentre = () => appEvents.emit('merchantManagerCenter');
 
-/** The packets on sale. A tap beside them, even on the sheet itself, closes it; the back key does not. */
+/**
+ * The packets on sale. A tap on any other place closes the sheet, even a tap on the sheet itself. The back key does
+ * not.
+ */
 export function FlowPacketView({ visible, flowLists = [], cancelClick, sureClick }: FlowPacketViewProps) {
   useEffect(() => {
     if (!visible) return;

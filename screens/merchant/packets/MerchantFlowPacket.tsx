@@ -17,7 +17,7 @@ const TABS: { key: PacketTab; label: string }[] = [
   { key: 'unusable', label: '不可用流量包' },
 ];
 
-/** What a receiving merchant has prepaid for a lower handling fee. */
+/** The packets with which a receiving merchant prepays for a lower handling fee. */
 export function MerchantFlowPacket() {
   useHeaderMenu();
   const packets = useFlowPackets();

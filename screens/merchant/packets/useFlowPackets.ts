@@ -53,7 +53,7 @@ export function useFlowPackets() {
     reloadSoon();
   });
 
-  // The choice and the purchase share a lock as well, since each purchase makes a pay order.
+  // Loading the offer and buying share one lock, since each purchase makes a pay order.
   const purchase = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
   async function offer() {

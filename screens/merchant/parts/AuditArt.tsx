@@ -8,7 +8,7 @@ const MARKS = {
 
 export type AuditResult = keyof typeof MARKS;
 
-/** An application on its board, with what has become of it. */
+/** An application on a clipboard, with a mark for its result. */
 export function AuditArt({ result }: { result: AuditResult }) {
   const { colour, path } = MARKS[result];
   return (

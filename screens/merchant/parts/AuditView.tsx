@@ -8,13 +8,13 @@ import { AuditArt, type AuditResult } from './AuditArt';
 interface AuditViewProps {
   result: AuditResult;
   title: string;
-  /** Such as why the application was refused. */
+  /** Details, such as the reason for a refusal. */
   text?: string;
   /** The buttons, below anything else that there is to say. */
   children: ReactNode;
 }
 
-/** What has become of an application: it waits, was refused or has passed. */
+/** The state of an application: it waits, was refused or has passed. */
 export function AuditView({ result, title, text, children }: AuditViewProps) {
   return (
     <Card style={styles.card}>

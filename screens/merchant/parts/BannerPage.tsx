@@ -30,7 +30,7 @@ export function BannerPage({ step, children }: BannerPageProps) {
   );
 }
 
-/** The page until it is known how far the user has come. */
+/** Shown until the current step is known. */
 export const BannerLoadPage = ({ status, reload }: { status: LoadStatus; reload: () => void }) => (
   <BannerPage step="">
     <LoadState status={status} onRetry={reload} />

@@ -17,18 +17,18 @@ import { CategoryRow, USUAL_FEE } from './CategoryRow';
 import { MOST_CATEGORIES, useChosenCategories } from './useChosenCategories';
 
 interface CategoryChooserProps {
-  /** Heads the picker. */
+  /** The heading of the picker. */
   title: string;
   openedGames: { status: LoadStatus; data?: OpenedIds; failure?: Failure; reload: () => unknown };
   /** Called by the header's button, which shows once a category is chosen. */
   onSubmit: (categories: CategoryChoice[]) => unknown;
 }
 
-/** Chooses the business categories to apply for. What is chosen is forgotten once it has left the screen. */
+/** Chooses the business categories to apply for. Leaving it loses the choice. */
 export function CategoryChooser({ title, openedGames, onSubmit }: CategoryChooserProps) {
   const { chosen, add, remove, settle } = useChosenCategories();
   const [isPicking, setPicking] = useState(false);
-  // The picker would go on showing the games that it opened with.
+  // Opens the picker only after loading, as it does not refresh its games.
   const isWaiting = isPicking && openedGames.status === 'loading';
   const submit = useSubmitLock(async (isStillThere) => {
     const categories = await settle();

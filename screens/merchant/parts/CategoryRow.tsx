@@ -8,13 +8,13 @@ import { radius, space } from '#/core/constants/theme';
 interface CategoryRowProps {
   icon: string | undefined;
   route: string;
-  /** As it is shown, with its unit. */
+  /** The fee as text, with its unit. */
   fee?: string;
-  /** What can be done with the category, or how far its application has got. */
+  /** The category's buttons, or the state of its application. */
   children?: ReactNode;
 }
 
-/** What the service takes for any category that is applied for. */
+/** The service fee for any category that is applied for. */
 export const USUAL_FEE = '20.00元';
 
 /** A merchant's business category: a game's server and a goods type. */

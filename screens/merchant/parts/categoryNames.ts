@@ -1,7 +1,7 @@
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { placeNamesOf } from '#/core/catalogue/placeNames';
 
-/** What a business category is shown by. */
+/** The icon and the names of a business category. */
 export function categoryNamesOf(entry: GameInfoListEntry) {
   const { game, route, types } = placeNamesOf(entry);
   const category = [...route, ...types];

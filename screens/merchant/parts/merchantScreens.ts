@@ -1,7 +1,7 @@
-// An open screen is returned to only when it shows the same kind of merchant: what is paid or left there is that kind's.
+// Reuses an open screen only for the same kind of merchant, since the user pays for that kind there, or gives it up.
 import { returnOrPush } from '#/core/navigation/navigate';
 
-/** A kind is a number, and a text once it has been through a payment's return address. */
+/** A kind is a number, or a string if it was read from a payment's return URL. */
 type Kind = string | number;
 
 export const isSameKind = (one: Kind, other: Kind) => Number(one) === Number(other);

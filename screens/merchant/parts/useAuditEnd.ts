@@ -2,7 +2,7 @@ import { type ApplyState, certificateApi, type OfMerchantType } from '#/core/api
 import type { Endpoint } from '#/core/api/service';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 
 interface ShownState {
   data: ApplyState | undefined;
@@ -10,9 +10,9 @@ interface ShownState {
 }
 
 /**
- * Ends an audit, by withdrawing the application or by noting how it went, and goes on from there. The buttons for it
- * exclude each other. When the answer is lost, a status that has changed tells that the service has heard. What is
- * refused has often been done or decided before, so then the screen shows how things stand.
+ * Withdraws an application or acknowledges its result, then runs `goOn`. All buttons for this share one lock. If no
+ * answer came, a changed status proves that the request arrived. After a refusal, the state is reloaded: often, the
+ * audit has already ended.
  */
 export function useAuditEnd(MerchantType: string | number, state: ShownState) {
   async function hasMovedOn() {
@@ -20,9 +20,9 @@ export function useAuditEnd(MerchantType: string | number, state: ShownState) {
     return now.ok && now.data?.Status !== state.data?.Status;
   }
 
-  return useSubmitLock(async (_, deed: Endpoint<OfMerchantType>, goOn: () => unknown) => {
-    const answer = await call(deed, { MerchantType });
-    if (answer.ok || (isUnheard(answer) && (await hasMovedOn()))) await goOn();
-    else if (!isUnheard(answer)) await state.reload();
+  return useSubmitLock(async (_, endpoint: Endpoint<OfMerchantType>, goOn: () => unknown) => {
+    const answer = await call(endpoint, { MerchantType });
+    if (answer.ok || (hasNoAnswer(answer) && (await hasMovedOn()))) await goOn();
+    else if (!hasNoAnswer(answer)) await state.reload();
   });
 }

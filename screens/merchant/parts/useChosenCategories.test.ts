@@ -49,7 +49,7 @@ test('an application waits for the category that was just picked', async () => {
   expect(await sent).toEqual([picked]);
 });
 
-test('thirty are the most, whatever the next one is', async () => {
+test('thirty categories are the most, whatever the next one is', async () => {
   sandbox.override(gameInfoApi.entries, { data: [{}] });
   const { add, chosen } = await choose(
     ...Array.from({ length: 30 }, (_, id) => ['1', String(id)] as [string, string]),

@@ -16,7 +16,7 @@ export const MOST_CATEGORIES = 30;
 /** The business categories that an application asks for. */
 export function useChosenCategories() {
   const [chosen, setChosen] = useState<readonly ChosenCategory[]>([]);
-  // The names of two choices can arrive before the next render, and each must see the other.
+  // Two categories can be added before the next render. The second must see the first.
   const held = useRef(chosen);
   const isMounted = useIsMounted();
   const { watchUpload, haveArrived } = useUploadWatch();
@@ -26,7 +26,7 @@ export function useChosenCategories() {
     setChosen(next);
   }
 
-  /** Tells whether the choice is now among them. */
+  /** Adds a category. True if it is now among the chosen ones. */
   async function take(GoodsTypeId: string, LastId: string) {
     const hideLoading = ToastUtil.showLoadingWithText('');
     const answer = await findGamesInOrder([{ GoodsTypeId, LastId }]).finally(hideLoading);
@@ -61,7 +61,7 @@ export function useChosenCategories() {
     chosen,
     add,
     remove,
-    /** For the press that sends them: waits for what has just been chosen, and gives nothing if that was lost. */
+    /** The categories to send. Waits for those that are still being added; `undefined` if one of them failed. */
     async settle(): Promise<CategoryChoice[] | undefined> {
       if (!(await haveArrived()) || !isMounted()) return undefined;
       return held.current.map(({ LastId, GoodsTypeId }) => ({ LastId, GoodsTypeId }));

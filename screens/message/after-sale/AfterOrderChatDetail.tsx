@@ -14,7 +14,7 @@ import { useCaseChat } from './useCaseChat';
 type Props = ScreenProps<'AfterOrderChatDetail'>;
 
 export function AfterOrderChatDetail({ route }: Props) {
-  // A notification can hand an open screen another case, of which nothing held here may be kept.
+  // Keyed: a notification can switch an open screen to another case, and no state may carry over.
   return <CaseChat key={`${route.params.afterID} ${openGroupOf(route.params)}`} route={route} />;
 }
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
+import { userTokenApi } from '#/core/api/newuser/userToken';
 import { afterSalesOrdersApi } from '#/core/api/order/afterSalesOrders';
 import { detours } from '#/core/navigation/detours';
 import { goBack } from '#/core/navigation/navigate';
@@ -35,7 +36,7 @@ test('cases show without the titles of their goods, which come at the next chanc
   for (const order of troubled.slice(0, 23)) afterSales.apply(order, buyerId, '数量不符');
   const app = await renderApp({ account: 'email-only' });
   await settle();
-  // As the list opens and as its line comes up.
+  // Two loads fail: one as the list opens, one as its hub client connects.
   sandbox.override(afterSalesOrdersApi.list, { code: 1, message: '系统繁忙', times: 2 });
   await app.navigate('AfterOrderChatList');
   await settle();
@@ -49,14 +50,22 @@ test('cases show without the titles of their goods, which come at the next chanc
   expect(screen.queryAllByText('数量不符')).toEqual([]);
 });
 
-test('whoever has given up the login is sent there again by no return of the app and no line that stays down', async () => {
+test('a list whose unread counts are refused is not loaded again by itself', async () => {
+  jest.useFakeTimers();
+  sandbox.override(userTokenApi.userToken, { code: 1, message: '服务繁忙' });
+  await renderApp({ account: 'buyer', route: 'AfterOrderChatList' });
+  await passTime(30_000);
+  expect(sandbox.calls(serviceInfoApi.list)).toHaveLength(1);
+});
+
+test('a user who has closed the login is not sent there again by a return to the app or a lost connection', async () => {
   jest.useFakeTimers();
   const app = await renderApp({ route: 'AfterOrderChatList' });
   await passTime(3000);
   await app.expectRoute('Login');
   act(goBack);
   await passTime(3000);
-  // As any press does.
+  // Allows requests to open the login, as any press does.
   detours.allow();
   await leaveAndReturn();
   await passTime(3000);
@@ -70,7 +79,7 @@ test('whoever has given up the login is sent there again by no return of the app
   await app.expectRoute('CdkExchange');
 });
 
-test('a case shows without the name of its game, which comes at the next chance, and nobody hears of a refusal', async () => {
+test('a case shows without the name of its game, which comes at the next chance, and a refusal shows no message', async () => {
   jest.useFakeTimers();
   const app = await renderApp({ account: 'buyer' });
   await settle();

@@ -1,4 +1,4 @@
-/** When the chat of a case cannot be written in, and what it says then. */
+/** When the chat of a case is closed, and what it says then. */
 
 import { CASE_RESOLVED, CASE_WITHDRAWN } from '#/core/api/consult/serviceInfo';
 import { ACTIVE, type ChatGroupInfo, ChatUserType } from '#/core/api/imservice/chatMessage';
@@ -20,7 +20,7 @@ export const hasEnded = (state: string | undefined) => state === CASE_RESOLVED |
 export const openGroupOf = (params: AfterSaleChatParams) =>
   params.isBuyerSeller ? params.buyerSellerGroupID : params.serviceGroupID;
 
-/** The end text of a chat that its case leaves closed, whatever its group says. */
+/** The end text if the case itself closes the chat, whatever the state of its group. */
 export function closedByCase(params: AfterSaleChatParams) {
   if (!params.buyerSellerGroupID && !params.serviceGroupID) return END_TEXTS.noPartners;
   if (params.isBuyerSeller && params.isChatBuyAndSell === 0) return END_TEXTS.noPartners;
@@ -28,14 +28,14 @@ export function closedByCase(params: AfterSaleChatParams) {
   return openGroupOf(params) ? undefined : END_TEXTS.unavailable;
 }
 
-/** Every reading says anew whether the chat is closed: an agent may take the case over only once it is open. */
+/** Each reading decides again whether the chat is closed, since an agent may take over the case later. */
 export function readCaseGroup(group: ChatGroupInfo | undefined, params: AfterSaleChatParams): GroupReading {
   const otherSide = params.roleType === CurrentRole.Buyer ? ChatUserType.Seller : ChatUserType.Buyer;
   const partnerType = params.isBuyerSeller ? otherSide : ChatUserType.Service;
   const members = group?.Members ?? [];
   const partners = members.filter(({ UserType }) => UserType === partnerType);
   const partner = partners.find(({ State }) => State === ACTIVE);
-  // A buyer-seller group that names no partner at all says nothing about them.
+  // A buyer-seller group that lists no partner at all leaves `closed` as it was.
   const isDeserted = params.isBuyerSeller && partners.length === 0 ? undefined : !partner;
 
   return {

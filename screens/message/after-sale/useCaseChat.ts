@@ -25,15 +25,17 @@ interface CaseNews {
   isTransferOrder: number;
 }
 
-type CaseWord = Partial<Pick<CaseNews, 'State' | 'IsChatBuyAndSell'>>;
+type CaseState = Partial<Pick<CaseNews, 'State' | 'IsChatBuyAndSell'>>;
 
 /** The conversation in one of a case's two groups, and the header that leads to the other. */
 export function useCaseChat(params: AfterSaleChatParams) {
   const { afterID, orderId, buyerSellerGroupID, serviceGroupID, isBuyerSeller = false } = params;
   const groupId = openGroupOf(params) ?? '';
   const [isInterrupted, setInterrupted] = useState(false);
-  /** The newest word on the case. Customer service can end it, and forbid and allow the parties' talk while it runs. */
-  const [known, setKnown] = useState<CaseWord>({
+  /**
+   * The newest state of the case. Customer service can end the case, and can forbid or allow buyer and seller to chat.
+   */
+  const [known, setKnown] = useState<CaseState>({
     State: params.orderState,
     IsChatBuyAndSell: params.isChatBuyAndSell,
   });
@@ -54,11 +56,11 @@ export function useCaseChat(params: AfterSaleChatParams) {
     groupId,
     session: groupId ? 0 : null,
     otherGroup: { id: isBuyerSeller ? serviceGroupID : buyerSellerGroupID, businessId: AfterSaleBusinessID },
-    heedsGroupEvents: true,
+    reloadsOnGroupEvents: true,
     async loadGroup(options) {
       const query = { GroupId: [groupId], BusinessId: AfterSaleBusinessID };
       const groups = await call(chatApi.groupInfos, query, options);
-      return groups.ok ? readCaseGroup(groups.data?.[0], current) : undefined;
+      return groups.ok ? { ok: true, data: readCaseGroup(groups.data?.[0], current) } : groups;
     },
     onBusinessNotice({ Type, Content }) {
       const news = readRecord<CaseNews>(Content);
@@ -71,11 +73,11 @@ export function useCaseChat(params: AfterSaleChatParams) {
   });
 
   // The case may have ended, or got an agent, while the user was elsewhere.
-  function look() {
-    chat.lookAgain();
+  function reloadCase() {
+    chat.refreshGroup();
     return check.reload();
   }
-  useOrderChanges(look, { orderId });
+  useOrderChanges(reloadCase, { orderId });
 
   useGroupSwitch({
     params,

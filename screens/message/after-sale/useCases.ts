@@ -7,7 +7,7 @@ import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { dataOrNull } from '#/core/request/outcome';
+import { dataOrNull, type Outcome } from '#/core/request/outcome';
 import {
   getAfterSalesOrderList,
   getMsgUnreadCount,
@@ -27,7 +27,7 @@ type CaseRow = AfterSaleServiceInfo & AfterSalesOrderRow & TradeRow;
 async function getDataList(
   PageIndex: number,
   options: CallOptions,
-  getUserToken: () => Promise<string | undefined>,
+  getUserToken: () => Promise<Outcome<string>>,
 ) {
   const answer = await call(serviceInfoApi.list, { PageIndex, PageSize: PAGE_SIZE }, options);
   if (!answer.ok) return answer;

@@ -6,7 +6,7 @@ import { fontSize } from '#/core/constants/theme';
 
 const EM_SPACE = '\u2003';
 
-/** Their labels have four characters. */
+/** The deal types whose label has four characters. */
 const WIDE_LABELS = [
   OrderDealType.ServiceDelivery,
   OrderDealType.SellerDelivery,

@@ -13,15 +13,15 @@ interface ChatGoodsStripProps {
   dealType: number | undefined;
   title: string | undefined;
   price: number | undefined;
-  /** Why more or less than the price is paid. */
+  /** Why the buyer pays more or less than the price. */
   note?: string;
-  /** A press anywhere but on a button. */
+  /** Called for a press anywhere but on a button. */
   onPress?: () => void;
   /** Small buttons, which follow the price and wrap when they must. */
   children?: ReactNode;
 }
 
-/** What a chat is about, above its messages. */
+/** The goods that a chat is about, above its messages. */
 export function ChatGoodsStrip({
   picture,
   dealType,
@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
     gap: 6,
   },
   inert: { pointerEvents: 'none' },
-  // As high as a price, which can come later.
+  // As high as a price, which may load later.
   price: { flexGrow: 1, minHeight: 22 },
 });

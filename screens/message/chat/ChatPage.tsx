@@ -12,7 +12,7 @@ import type { ChatRow } from './transcript';
 import type { Chat } from './useChat';
 
 interface ChatPageProps {
-  /** From `useChat`. To replace one of its members, spread it. */
+  /** The result of `useChat`. To replace one of its members, spread it into a new object. */
   chat: Chat;
   /** Stands above the messages: the marquee, the goods strip. */
   header?: ReactNode;
@@ -21,7 +21,7 @@ interface ChatPageProps {
   /** Why nothing can be written once the chat is closed. */
   endText: string;
   canChooseImage?: boolean;
-  /** Keep it the same object between renders, or every row in sight is drawn again. */
+  /** Pass the same object at each render, or all visible rows are drawn again. */
   bubbles?: BubbleInputs;
 }
 

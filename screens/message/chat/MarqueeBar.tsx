@@ -11,10 +11,10 @@ import { FadingEdge } from '#/screens/message/conversations/FadingEdge';
 
 const POINTS_PER_SECOND = 60;
 const HEIGHT = 30;
-/** What the margin and the close button take of the window's width. */
+/** The width that the margin and the close button take up. */
 const RESERVED = 43;
 
-/** A notice that scrolls by, without its markup. Once closed, it stays away for the screen's life. */
+/** A scrolling notice, without its markup. Once closed, it stays hidden until the screen is opened again. */
 export function MarqueeBar({ html }: { html: string | null | undefined }) {
   const [isClosed, setClosed] = useState(false);
   const text = withoutTags(html ?? '')
@@ -38,14 +38,14 @@ export function MarqueeBar({ html }: { html: string | null | undefined }) {
   );
 }
 
-/** The second copy arrives where the first began, so the loop has no seam. */
+/** Draws the text twice. The second copy ends where the first began, so the loop has no visible seam. */
 function Marquee({ text }: { text: string }) {
   const width = useWindowDimensions().width - RESERVED;
   const [lap, setLap] = useState(0);
   const sliding = useEndlessSlide(useScreenFocused() ? lap : 0, POINTS_PER_SECOND);
 
   const copy = [styles.text, { minWidth: width }];
-  // Only inside a scroll view does a phone let a text be wider than the screen.
+  // On phones, a text can be wider than the screen only inside a scroll view.
   return (
     <ScrollView horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false}>
       <Animated.View style={[styles.copies, sliding]}>

@@ -4,7 +4,7 @@ import { CommonLightGrayColor, ThemeColor } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 
-/** This text sends the user to customer service by itself, and gets no link. */
+/** This text already sends the user to customer service, so no link is added to it. */
 export const NO_PARTNERS = '暂不支持买卖双方会话，请联系客服';
 
 /** Takes the place of the input bar once a chat has ended. */

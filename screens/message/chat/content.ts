@@ -10,7 +10,7 @@ import {
 } from '#/core/api/imservice/chatMessage';
 import { readRecord, textOf } from '#/core/text/json';
 
-/** What a message's `Content` says; nothing when it cannot be read. A missing body reads as "". */
+/** The parsed `Content` of a message, or `undefined` if it can't be read. A missing body becomes "". */
 export function readContent(text: string | null | undefined) {
   const content = readRecord<ChatMessageContent>(text);
   return content && { ...content, MsgContent: textOf(content.MsgContent) };
@@ -18,7 +18,7 @@ export function readContent(text: string | null | undefined) {
 
 export type Content = NonNullable<ReturnType<typeof readContent>>;
 
-/** The marks of the members who write what they like: buyers and sellers, but not customer service. */
+/** The hub's ids of members whose messages are not trusted: buyers and sellers, but not customer service. */
 export const userMarksOf = (members: readonly ChatGroupMember[]) =>
   members.filter(({ UserType }) => UserType !== ChatUserType.Service).map(({ UserMark }) => UserMark);
 
@@ -26,7 +26,7 @@ const TEXTS: unknown[] = [ChatContentType.Text, ChatContentType.OtherText];
 
 const LINK = /<a\b[^<>]*>[^<>]*<\/a>|<\/?a\b[^<>]*>/gi;
 
-/** A link can name any place and lead to another, so its address stands in sight. */
+/** Shows each link's URL, since the link's own text can name another one. */
 const withOpenAddresses = (body: string) =>
   body.replace(LINK, (link) => {
     const address = /https?:\/\/[^\s"'<>]+/i.exec(link)?.[0] ?? '';
@@ -35,9 +35,9 @@ const withOpenAddresses = (body: string) =>
   });
 
 /**
- * What another user has sent, read as theirs whatever it says of itself: their own client wrote it. A notice becomes
- * a text, and so do the words of an order card, which only the order service makes. A request to cancel stays a card,
- * since all that it shows is asked of that service.
+ * Makes sure that another user's message does not pass for the service's, since that user's client can send anything. A
+ * notice becomes an ordinary message. An order card becomes a text, since only the order service may create cards. A
+ * cancel request stays a card: all that it shows is loaded from the order service.
  */
 export function asUsersOwn(content: Content): Content {
   const card = readRecord<OrderChatCardContent>(content.MsgContent);
@@ -58,11 +58,11 @@ export const senderName = ({ SenderNickname, SendNickname }: ChatMessage) =>
 
 const SERVICE_NAMES = /系[统統]|客服/;
 
-/** Another user's message. Users name themselves, and one who goes by a name of the service loses it. */
+/** Returns another user's message. Users choose their own names, so a name that imitates the service is replaced. */
 export function underUsersName(message: ChatMessage): ChatMessage {
   const letters = senderName(message).replace(/[^\u4e00-\u9fa5]/g, '');
   return SERVICE_NAMES.test(letters) ? { ...message, SenderNickname: '对方' } : message;
 }
 
-/** How a mention of customer service travels, and how it shows. */
+/** A mention of customer service: the placeholder that is sent, and the text that shows. */
 export const SERVICE_MENTION = { placeholder: '[@usertype3]', text: '@客服', color: '#1677FF' };

@@ -8,10 +8,12 @@ import { type ChatRow, getRealMsg, withNewest, withOlder } from './transcript';
 
 export const PAGE_SIZE = 20;
 
-/** On opening, a notice as young as this may have followed what the screen had loaded before it was connected. */
+/**
+ * When a chat opens, a notice younger than this counts as new. The screen may have loaded its data before the notice.
+ */
 const FRESH_SECONDS = 60;
 
-/** What a page of the history does to the chat. It ends before the message `MsgNum`, or is the `NEWEST_PAGE`. */
+/** Adds a page of the history to the chat. `MsgNum` is the message before which the page ends, or `NEWEST_PAGE`. */
 export function receivePage(
   state: ChatState,
   MsgNum: number,
@@ -19,10 +21,11 @@ export function receivePage(
   setup: ChatSetup,
 ): Step {
   const isKept = (row: ChatRow) =>
-    !(setup.heedsGroupEvents && row.content.Type === ChatMessageType.GroupEvent) &&
+    !(setup.reloadsOnGroupEvents && row.content.Type === ChatMessageType.GroupEvent) &&
     (setup.keepsInHistory?.(row, state.ownMark) ?? true);
   const page = getRealMsg(messages, setup.cardKinds, isOthersOf(state)).filter(isKept);
-  // A page is full by what came, not by what is kept; and one with nothing to draw still leads on.
+  // To see whether the page is full, count all its messages, not only the shown ones. Otherwise older pages could be
+  // missed.
   const oldest = page[0]?.message ?? messages[0];
   const next = { ...state, cursor: messages.length === PAGE_SIZE ? oldest?.MsgNum : undefined };
   if (MsgNum !== NEWEST_PAGE) return { state: { ...next, rows: withOlder(state.rows, page) }, effects: [] };
@@ -36,7 +39,7 @@ export function receivePage(
   const rows = withNewest(state.rows, page, messages.at(-1)?.MsgNum ?? 0);
   const start = messages[0]?.MsgNum ?? 0;
   const older = state.rows.filter(({ message }) => (message.MsgNum ?? 0) < start);
-  // Whoever reads further up is left there, unless something is missing in between.
+  // After a reconnect the reader keeps their place, unless messages are missing in between.
   const staysInPlace = isReturn && start <= missingAfter;
   const shown = staysInPlace ? { ...state, rows: [...older, ...rows] } : withEnd(next, rows);
   return {

@@ -4,29 +4,31 @@ import { chatApi } from '#/core/api/imservice/chat';
 import { ACTIVE } from '#/core/api/imservice/chatMessage';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
+import type { Outcome } from '#/core/request/outcome';
 import { senderName, userMarksOf } from './content';
 import type { GroupReading } from './setup';
 import type { ChatRow } from './transcript';
 
-/** Every reading says anew whether the chat is closed. */
+/** Reads the group. Always sets `closed`, so that a closed chat can open again. */
 export async function readPairGroup(
   groupId: string,
   BusinessId: string,
   options?: CallOptions,
-): Promise<GroupReading | undefined> {
+): Promise<Outcome<GroupReading>> {
   const answer = await call(chatApi.groupInfos, { GroupId: [groupId], BusinessId }, options);
-  if (!answer.ok) return undefined;
+  if (!answer.ok) return answer;
   const group = answer.data?.[0];
   const own = group?.Members?.findLast(({ IsUser }) => IsUser);
-  return {
+  const data = {
     ownMark: own?.UserMark,
     partnerMark: group?.Members?.findLast(({ IsUser }) => !IsUser)?.UserMark,
     closed: group?.State !== ACTIVE,
     userMarks: userMarksOf(group?.Members ?? []),
     mayJoin: own?.State === ACTIVE,
   };
+  return { ok: true, data };
 }
 
-/** False for what the system has told only the partner. */
+/** False for a system message that is meant only for the partner. */
 export const isMeantForViewer = ({ message }: ChatRow, ownMark: string) =>
   senderName(message) !== '系统' || message.ReceiveMark === ownMark;

@@ -16,7 +16,7 @@ const KIND_WORDS: Partial<Record<ChatContentType, string>> = {
   [ChatContentType.GoodsCard]: '[商品信息]',
 };
 
-/** The words that stand for a conversation's last message. `MessagePreview` draws their emoji and mentions. */
+/** The preview text of a conversation's last message. `MessagePreview` draws its emoji and mentions. */
 export function handleMessageContentType(text: string | null | undefined): string {
   const content = readContent(text);
   if (!content?.ContentType) return '';

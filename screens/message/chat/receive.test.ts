@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { NEWEST_PAGE } from '#/core/api/imservice/chat';
 import { ChatContentType, type ChatMessage, ChatMessageType, READ } from '#/core/api/imservice/chatMessage';
+import { NO_ANSWER } from '#/core/request/outcome';
 import { receivePage } from './history';
 import { receive, receiveRead } from './receive';
 import type { ChatSetup } from './setup';
@@ -10,8 +11,8 @@ const setup: ChatSetup = {
   businessId: 'orders',
   groupId: 'here',
   otherGroup: { id: 'other' },
-  heedsGroupEvents: true,
-  loadGroup: async () => undefined,
+  reloadsOnGroupEvents: true,
+  loadGroup: async () => NO_ANSWER,
 };
 
 const joined = withReading(initialChat, {
@@ -80,15 +81,15 @@ test.each([
 });
 
 test.each([
-  ['reaches back to what is held leaves a reader their place', [3, 8], [1, 2, 3, 8], 0],
-  ['does not reach back that far takes its place', [7, 8], [7, 8], 1],
+  ['reaches back to the loaded messages leaves the reader in place', [3, 8], [1, 2, 3, 8], 0],
+  ['does not reach back that far replaces them', [7, 8], [7, 8], 1],
 ])('a newest page that %s', (_name, come, shown, endRequests) => {
   const load = (state: ChatState, numbers: number[]) => {
     const messages = numbers.map((MsgNum) => saying(User, { MsgNum }));
     return receivePage(state, NEWEST_PAGE, messages, setup).state;
   };
   const state = load(joined, [1, 2, 3]);
-  // What is said while that page is owed does not close the gap.
+  // A message that arrives before that page does not close the gap.
   const overtaken = receive(withGap(state), saying(User, { MsgNum: 8 }), setup).state;
   const next = load(withGap(overtaken), come);
   expect(next.rows.map(({ message }) => message.MsgNum)).toEqual(shown);

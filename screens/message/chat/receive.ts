@@ -9,7 +9,7 @@ import { getRealMsg, withLive, withRead } from './transcript';
 export const isOthersOf =
   ({ ownMark, userMarks }: ChatState) =>
   ({ SenderMark = '' }: ChatMessage) =>
-    // Until the group has been read nobody can be told from the service, so nobody passes for it.
+    // Until the group is loaded, the service's ids are unknown, so no message is trusted as the service's.
     userMarks.length === 0 || (SenderMark !== ownMark && userMarks.includes(SenderMark));
 
 /** Marks the messages to one receiver as read, or all when none is named. */
@@ -18,7 +18,7 @@ const updateMsgRead = (state: ChatState, receiverMark?: string): ChatState => ({
   rows: withRead(state.rows, receiverMark),
 });
 
-/** What a message of this group's does to the chat. One without a text tells that somebody has read. */
+/** Applies a message of this group to the chat. A message without content is a read receipt. */
 function take(state: ChatState, message: ChatMessage, setup: ChatSetup): Step {
   const { ownMark, partnerMark, status } = state;
   const isOwn = ownMark !== '' && message.SenderMark === ownMark;
@@ -30,16 +30,16 @@ function take(state: ChatState, message: ChatMessage, setup: ChatSetup): Step {
   const [row] = getRealMsg([message], setup.cardKinds, isOthersOf(state));
   const addressee = setup.receiptAddressee ? setup.receiptAddressee(message, partnerMark) : partnerMark;
   const effects: Effect[] = [];
-  // It would stand there alone, in place of the offer to load the chat again.
+  // Load the rest too: a single message would replace the retry button.
   if (status === 'failed') effects.push({ kind: 'openAgain' });
   if (!isOwn && addressee !== undefined) effects.push({ kind: 'acknowledge', addressee });
   if (!row) return { state, effects };
   const rows = withLive(state.rows, row);
-  // Whoever reads further up is left there. The list follows its end by itself while that is in sight.
+  // A reader further up keeps their place. At its end, the list follows new messages by itself.
   return { state: isOwn ? withEnd(state, rows) : { ...state, rows }, effects };
 }
 
-/** What a message of the hub does to the chat. It can be of any group of the viewer's. */
+/** Applies a message from the hub to the chat. The message can belong to any of the viewer's groups. */
 export function receive(state: ChatState, message: ChatMessage, setup: ChatSetup): Step {
   const content = readContent(message.Content);
   if (message.IsRepetitionSend || (message.Content && !content)) return { state, effects: [] };
@@ -51,7 +51,7 @@ export function receive(state: ChatState, message: ChatMessage, setup: ChatSetup
   const effects: Effect[] = [];
   if (isInOther) effects.push({ kind: 'countOtherUnread' });
   if (isNotice && (isInOther || isHere)) effects.push({ kind: 'announce' });
-  if (setup.heedsGroupEvents && content?.Type === ChatMessageType.GroupEvent)
+  if (setup.reloadsOnGroupEvents && content?.Type === ChatMessageType.GroupEvent)
     return { state, effects: [...effects, { kind: 'readGroup' }] };
   if (!isHere) return { state, effects };
 
@@ -59,7 +59,7 @@ export function receive(state: ChatState, message: ChatMessage, setup: ChatSetup
   return { ...step, effects: [...effects, ...step.effects] };
 }
 
-/** What a read receipt of the hub does to the chat. */
+/** Applies a read receipt from the hub to the chat. */
 export function receiveRead(
   state: ChatState,
   { GroupId, SenderMark }: ReadReceipt,

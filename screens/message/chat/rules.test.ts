@@ -31,7 +31,7 @@ describe('the transcript', () => {
     expect(getRealMsg(contents.map((Content, index) => message(index, { Content })))).toEqual([]);
   });
 
-  test('shows each number once, in order, and keeps what overtook the newest page', () => {
+  test('shows each message once, in order, and keeps those that arrived while the newest page loaded', () => {
     expect(keys(rows(4, 2, 4).reduce(withLive, rows(1, 3)))).toBe('1,2,3,4');
     expect(keys(withOlder(rows(2, 3), rows(1, 2)))).toBe('1,2,3');
     const replaced = withNewest(withRead(rows(1, 6, 7)), rows(5, 6), 6);
@@ -74,7 +74,7 @@ test.each([
   expect(drawn(row?.content.MsgContent ?? '')).toBe(shown);
 });
 
-/** What the renderer makes of a body: a link as [text](address), an emoji in braces, a picture after "!". */
+/** The rendered body as text: links as [text](URL), emoji in braces, pictures after "!". */
 const drawn = (body: string, mentionStyle?: string) =>
   parseHtml(bodyToHtml(body, mentionStyle))
     .flatMap((block) => {
@@ -102,7 +102,7 @@ test.each([
   expect(drawn(body)).toBe(expected);
 });
 
-test('where mentions are known, any placeholder is customer service', () => {
+test('where mentions are supported, any placeholder shows as customer service', () => {
   expect(drawn('[@usertype7]你好', 'color:blue')).toBe('@客服你好');
 });
 
@@ -137,7 +137,7 @@ describe('mentions', () => {
     expect(editText(old, typed, list)).toBe(expected);
   });
 
-  test('they travel as placeholders', () => {
+  test('they are sent as placeholders', () => {
     expect(toWireText(`${mention} 和 @老板${MARKER}`, list)).toBe('[@usertype3] 和 @老板');
   });
 });

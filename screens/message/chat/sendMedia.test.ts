@@ -9,7 +9,7 @@ test.each([
   ['ios', 1],
   ['android', 3],
 ])(
-  'on %s a chat that takes nothing has %d of three pictures uploaded, and hears of each',
+  'on %s, if the chat cannot send, %d of three pictures are uploaded, and each is passed to it',
   async (os, count) => {
     jest.useFakeTimers();
     Object.assign(device, { os });

@@ -3,12 +3,12 @@ import type { PickedMedia } from '#/core/media/pickedMedia';
 import { device } from '#/core/platform/device';
 import { uploadPicked } from '#/core/uploads/picked';
 
-/** Answers false when the chat takes nothing, as while nobody can be addressed. */
+/** Returns false if the chat can't send, for example because its group is not loaded yet. */
 type Send = (kind: ChatContentType, address: string) => unknown;
 
-/** Uploads what was picked and sends each item, in order. One that fails has been reported, and is left out. */
+/** Uploads the picked items and sends them in order. Leaves out failed uploads, which have already been reported. */
 export async function sendMedia(items: readonly PickedMedia[], send: Send) {
-  // Android sums up what has failed, and so takes them all at once.
+  // On Android all items form one batch, as one message at its end reports the failed videos.
   const batches = device.os === 'android' ? [items] : items.map((item) => [item]);
   for (const batch of batches) {
     const uploaded = (await uploadPicked(batch)).filter(({ Url }) => Url);

@@ -1,29 +1,32 @@
 import type { ChatContentType, ChatMessage } from '#/core/api/imservice/chatMessage';
 import type { BusinessNotice } from '#/core/api/imservice/hub';
 import type { CallOptions } from '#/core/request/FetchManager';
+import type { Outcome } from '#/core/request/outcome';
 import type { ChatRow } from './transcript';
 
-/** Where the viewer stands in a group. A field that is left out stays as it was. */
+/** What a chat reads from its group. A missing field leaves the chat's value as it was. */
 export interface GroupReading {
   ownMark?: string;
   partnerMark?: string;
   closed?: boolean;
-  /** Of the buyers and sellers, the viewer among them. */
+  /** The hub's ids of the buyers and sellers, the viewer included. */
   userMarks: readonly string[];
-  /** The group is joined when this holds and the chat is not closed. */
+  /** If true, the group is joined, unless the chat is closed. */
   mayJoin: boolean;
 }
 
-/** All that differs between the chats. It is read at its newest whenever something happens. */
+/** Everything that differs between the chats. Each event uses the latest setup. */
 export interface ChatSetup {
   businessId: string;
   groupId: string;
-  /** Each new value replaces the hub client, and with null there is none. Left out, one lives with the screen. */
+  /**
+   * A new value replaces the hub client, and null closes it. Without a value, one client lasts as long as the screen.
+   */
   session?: number | null;
-  /** Nothing after a failure, which stops the chat from opening. */
-  loadGroup(options?: CallOptions): Promise<GroupReading | undefined>;
+  /** A failure stops the chat from opening. */
+  loadGroup(options?: CallOptions): Promise<Outcome<GroupReading>>;
 
-  /** Defaults to "receiveMessage". */
+  /** The hub event that brings the messages. Defaults to "receiveMessage". */
   slot?: 'message' | 'receiveMessage';
   /** Defaults to "joinDialogGroupByBusinessId". */
   joinMethod?: 'joinDialogGroup' | 'joinDialogGroupByBusinessId';
@@ -31,14 +34,14 @@ export interface ChatSetup {
   omitsBusinessId?: boolean;
   isPreSale?: boolean;
 
-  /** The kinds that are drawn beside text, pictures and videos. */
+  /** The message kinds that are drawn besides text, pictures and videos. */
   cardKinds?: readonly ChatContentType[];
   keepsInHistory?(row: ChatRow, ownMark: string): boolean;
-  /** An event of the group has it read again, and is not drawn like any other message. */
-  heedsGroupEvents?: boolean;
-  /** Where these hold, only the messages addressed to the reader turn read; otherwise all do. */
+  /** A group event reloads the group, instead of being drawn like a message. */
+  reloadsOnGroupEvents?: boolean;
+  /** If true, only messages addressed to the reader are marked as read; otherwise all are. */
   readByReceiver?: { onReceipt: boolean; onEmptyMessage: boolean };
-  /** To whom the receipt for a live message goes; nobody for none. Defaults to the partner. */
+  /** Who gets the read receipt for a live message; `undefined` means nobody. Defaults to the partner. */
   receiptAddressee?(message: ChatMessage, partnerMark: string): string | undefined;
 
   /** The second group of an order or a case, whose unread count is then kept in `otherUnread`. */
@@ -46,8 +49,11 @@ export interface ChatSetup {
   /** A "closeChatBusiness" that names this group closes the chat. */
   closesWithBusiness?: boolean;
   onBusinessNotice?(notice: BusinessNotice): void;
-  /** The service has announced something, in this group or the other, or in this one while the chat was away. */
+  /**
+   * Called when the service has sent a notice to either group. Also called later for notices that this group missed
+   * while disconnected.
+   */
   onAnnouncement?(): void;
-  /** The hub has ended the chat, which is closed already. */
+  /** Called when the hub has ended the chat, which is closed already. */
   onStopped?(): void;
 }

@@ -2,39 +2,43 @@ import type { LoadStatus } from '#/core/hooks/useLoad';
 import type { GroupReading } from './setup';
 import type { ChatRow } from './transcript';
 
-/** All of a chat that its hub and its services change. */
+/** What the hub and the services can change in a chat. */
 export interface ChatState {
-  /** The viewer's and the other side's. Empty until the group has been read. */
+  /** The hub's ids ("marks") of the viewer and the partner. Empty until loaded. */
   ownMark: string;
   partnerMark: string;
-  /** Of the buyers and sellers, the viewer among them. */
+  /** The hub's ids of the buyers and sellers, the viewer included. */
   userMarks: readonly string[];
   closed: boolean;
   /** Oldest first. */
   rows: readonly ChatRow[];
   /**
-   * The last message before a time without a line, until the newest page has come: what was said since may be missing. 0 for
-   * a chat that has not been opened yet.
+   * The number of the last message before the connection was lost. Later messages may be missing. 0 until the chat has
+   * first opened; `undefined` once the newest page has loaded.
    */
   missingAfter: number | undefined;
-  /** Where the next older page ends; nothing once the history has been read to its start. */
+  /** The message before which the next older page ends; `undefined` once the whole history is loaded. */
   cursor: number | undefined;
   /** Counts the occasions on which the list should scroll to its end. */
   endRequests: number;
-  /** How many messages of the second group the viewer has not read. */
+  /** Unread messages in the order's or case's other chat. */
   otherUnread: number;
   status: LoadStatus;
 }
 
-/** What an event asks for beside the new state. */
+/** What the chat must do besides taking over the new state. */
 export type Effect =
-  /** The viewer has seen a message: its sender is told. */
+  /** The viewer has seen a message: tell its sender. */
   | { kind: 'acknowledge'; addressee: string }
-  /** The same of all that they had not read. */
+  /** The viewer has seen all messages: tell the partner if any was unread. */
   | { kind: 'acknowledgeAll' }
+  /** The service has sent a notice: call `onAnnouncement`. */
   | { kind: 'announce' }
+  /** Load the unread count of the other chat. */
   | { kind: 'countOtherUnread' }
+  /** The group has changed: load it again. */
   | { kind: 'readGroup' }
+  /** The chat had failed to open: connect and load again. */
   | { kind: 'openAgain' };
 
 export interface Step {
@@ -55,7 +59,7 @@ export const initialChat: ChatState = {
   status: 'loading',
 };
 
-/** The chat with other rows, whose end should be in sight. */
+/** The chat with these rows, scrolled to its end. */
 export const withEnd = (state: ChatState, rows: readonly ChatRow[]): ChatState => ({
   ...state,
   rows,
@@ -70,12 +74,12 @@ export const withReading = (state: ChatState, reading: GroupReading): ChatState 
   userMarks: reading.userMarks,
 });
 
-/** The chat as its line goes. */
+/** Call before a new connection: messages may be missing from here on. */
 export const withGap = (state: ChatState): ChatState => ({
   ...state,
   missingAfter: state.missingAfter ?? state.rows.at(-1)?.message.MsgNum ?? 0,
 });
 
-/** A chat that has been opened once goes on with what it shows. */
+/** Shows the failure if the chat has never opened. An open chat keeps its messages. */
 export const withFailure = (state: ChatState): ChatState =>
   state.status === 'ready' ? state : { ...state, status: 'failed' };

@@ -19,8 +19,8 @@ const BUBBLE_KINDS = [
 let unnumbered = 0;
 
 /**
- * The rows of those messages that can be read, are not deleted and are of a kind that this chat draws.
- * `isOtherUsers` tells which come from another user, and not from the service.
+ * Returns a row for each message that this chat can show. Skips unreadable and deleted messages, and kinds that this
+ * chat does not draw. `isOtherUsers` tells which messages come from another user, not from the service.
  */
 export function getRealMsg(
   messages: readonly ChatMessage[],
@@ -41,7 +41,7 @@ export function getRealMsg(
 
 const asRead = (row: ChatRow): ChatRow => ({ ...row, message: { ...row.message, State: READ } });
 
-/** A live message goes last unless it was overtaken, so the search for its place starts at the end. */
+/** Inserts a live message by its number. Searches from the end, since such a message is nearly always the newest. */
 export function withLive(rows: readonly ChatRow[], row: ChatRow): readonly ChatRow[] {
   const number = row.message.MsgNum;
   if (typeof number !== 'number') return [...rows, row];
@@ -55,7 +55,7 @@ export function withOlder(rows: readonly ChatRow[], page: readonly ChatRow[]): r
   return [...page.filter(({ key }) => !held.has(key)), ...rows];
 }
 
-/** The newest page replaces what is held, but not the messages and read marks that overtook it. */
+/** Replaces the rows by the newest page, but keeps newer messages and read marks that arrived while it loaded. */
 export function withNewest(
   rows: readonly ChatRow[],
   page: readonly ChatRow[],

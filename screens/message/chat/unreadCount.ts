@@ -2,13 +2,13 @@ import { chatApi } from '#/core/api/imservice/chat';
 import type { OrderChatManager } from '#/core/hubs/OrderChatManager';
 import { call } from '#/core/request/call';
 
-/** How many messages of a group the user has not read; nothing when that could not be asked, of which nobody hears. */
+/** The number of unread messages in a group, or `undefined` if it could not be loaded. */
 export async function unreadCount(client: OrderChatManager, groupId: string, BusinessId?: string) {
-  const UserToken = await client.getUserToken();
-  if (!UserToken) return undefined;
+  const token = await client.getUserToken();
+  if (!token.ok) return undefined;
   const answer = await call(
     chatApi.unread,
-    { GroupIdList: [groupId], UserToken, BusinessId },
+    { GroupIdList: [groupId], UserToken: token.data, BusinessId },
     { isSilent: true },
   );
   return answer.ok ? (answer.data?.[0]?.MsgCount ?? 0) : undefined;

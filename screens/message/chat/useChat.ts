@@ -6,13 +6,13 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { OrderChatManager } from '#/core/hubs/OrderChatManager';
 import type { PickedMedia } from '#/core/media/pickedMedia';
-import { useExtras } from '#/core/navigation/useExtras';
 import { useOnFront } from '#/core/navigation/useOnFront';
+import { isLoadDone, useOptionalLoads } from '#/core/navigation/useOptionalLoads';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 import { appState } from '#/core/platform/appState';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { NO_NETWORK, toastSoon } from '#/core/request/failures';
-import { markOwner } from '#/core/session/owner';
+import { markUser } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { imClients } from './clients';
 import { receivePage } from './history';
@@ -23,31 +23,30 @@ import { type Effect, initialChat, type Step, withFailure, withGap, withReading 
 import { unreadCount } from './unreadCount';
 import { useHistory } from './useHistory';
 
-/** A text goes back into its field, but these are gone. */
+/** A text comes back to its field, but a picture or video is lost. */
 const UNSENT: Partial<Record<ChatContentType, string>> = {
   [ChatContentType.Image]: '图片发送失败，请检查网络后重试',
   [ChatContentType.Video]: '视频发送失败，请检查网络后重试',
 };
 
 /**
- * The engine of every IM chat; `ChatPage` draws what it returns. Whenever its hub client has connected it reads
- * the group, joins it and loads the newest page. From then on it lives on hub events, by the
- * rules of `receive.ts`: even the viewer's own messages show only when the hub echoes them. What the user has sent still
- * goes out once they have left.
+ * The engine of every IM chat; `ChatPage` draws what it returns. After each connect, it reads the group, joins it and
+ * loads the newest page. From then on, hub events change the chat, by the rules of `receive.ts`. Even the viewer's own
+ * messages show only when the hub echoes them. Pending messages are still sent after the user has left.
  */
 export function useChat(setup: ChatSetup) {
   const { groupId, businessId, session = 0 } = setup;
   const client = useRef<OrderChatManager>(undefined);
   /** The newest client, also once the user has left. */
   const sender = useRef<OrderChatManager>(undefined);
-  const [isOwnerHere] = useState(() => markOwner());
+  const [isOwnerHere] = useState(() => markUser());
   const { shown, current, change } = useCurrentState(initialChat);
   const [attempt, setAttempt] = useState(0);
   const latestUnread = useLatest();
-  const add = useExtras();
+  const add = useOptionalLoads();
   const isInFront = useScreenFocused();
   const isMounted = useIsMounted();
-  /** The hub and the services answer later, when another setup may hold than when they were asked. */
+  /** The latest setup. It may have changed by the time the hub or a service answers. */
   const newest = useStableCallback(() => setup);
 
   const getMsgUnread = useStableCallback(async () => {
@@ -58,24 +57,26 @@ export function useChat(setup: ChatSetup) {
     if (isCurrent() && otherUnread !== undefined) change((state) => ({ ...state, otherUnread }));
   });
 
-  /** False when that is still owed. */
   async function readGroup(options: CallOptions) {
     const hub = client.current;
     if (!hub) return true;
     const reading = await newest().loadGroup(options);
-    if (!reading || hub !== client.current) return false;
-    change((state) => withReading(state, reading));
+    if (!reading.ok) return reading;
+    if (hub !== client.current) return false;
+    // Keep an ended chat closed: this answer may be from before its end.
+    const isClosed = hub.isStopped || reading.data.closed;
+    change((state) => withReading(state, { ...reading.data, closed: isClosed }));
     const { ownMark, closed } = current();
-    if (reading.mayJoin && !closed)
+    if (reading.data.mayJoin && !closed)
       hub[setup.joinMethod ?? 'joinDialogGroupByBusinessId'](ownMark, groupId, businessId);
     void getMsgUnread();
     return true;
   }
 
-  /** For news of the group. */
+  /** Call when the group may have changed. */
   const getChatGroupInfos = () => add(() => readGroup({ isSilent: true }), 'group');
 
-  /** Nothing counts as read before the user has been shown it, with all that was said before. */
+  /** Messages count as read only while the chat is in front and none before them is missing. */
   const isRead = useStableCallback(
     () => isInFront && appState.current() === 'active' && current().missingAfter === undefined,
   );
@@ -118,18 +119,18 @@ export function useChat(setup: ChatSetup) {
     if (hub === client.current) change(withFailure);
   }
 
-  /** Loads all that a new line asks for. False when some of it is still owed. */
+  /** Call after each connect. Loads the group and the newest messages. */
   async function enter(options: CallOptions = { isSilent: current().status === 'ready' }) {
     const hub = client.current;
-    // The next line asks for them by itself.
+    // If not connected, do nothing: the next connect calls `enter` anyway.
     if (!hub?.isConnected) return true;
-    const isGroupRead = await readGroup(options);
-    const hasCome = isGroupRead && (await history.loadNewest(options));
-    if (!hasCome) fail(hub);
-    return hasCome || hub !== client.current;
+    const group = await readGroup(options);
+    const answer = isLoadDone(group) ? await history.loadNewest(options) : group;
+    if (!isLoadDone(answer)) fail(hub);
+    return hub === client.current ? answer : true;
   }
 
-  /** What is said without a line would be missing from a chat that goes on. */
+  /** Reconnects if needed, or an open chat would miss new messages. */
   function bringBack() {
     void client.current?.bringBack();
   }
@@ -138,8 +139,8 @@ export function useChat(setup: ChatSetup) {
     void sendReadMessage();
   });
 
-  /** For news of what the chat is about: who may talk can have changed. A chat that has ended stays so. */
-  function lookAgain() {
+  /** Call when the order or case may have changed: it decides who may write. A chat that has ended stays closed. */
+  function refreshGroup() {
     bringBack();
     if (client.current?.isConnected) void getChatGroupInfos();
   }
@@ -192,8 +193,8 @@ export function useChat(setup: ChatSetup) {
   }
 
   /**
-   * Tells, in time, whether the message went out, and the user if it did not. False when it cannot even be
-   * addressed, or has no client to take it.
+   * Sends a message. Resolves within ten seconds, to true if the message was sent. If not, the user is told. Returns
+   * false at once if there is no client or the group is not loaded.
    */
   function send(kind: ChatContentType, body: string, receiverMark?: string) {
     const hub = sender.current;
@@ -237,8 +238,8 @@ export function useChat(setup: ChatSetup) {
     getChatGroupInfos,
     setClosed,
     end,
-    lookAgain,
-    /** To the partner, unless a receiver is named. */
+    refreshGroup,
+    /** Sends a text to the partner, or to the given receiver. */
     sendText: (text: string, receiverMark?: string) => send(ChatContentType.Text, text, receiverMark),
     selectMedia,
     retry,

@@ -14,15 +14,17 @@ interface GroupSwitch {
   params: { isBuyerSeller?: boolean; roleType: CurrentRole };
   chat: Chat;
   shown: boolean;
-  /** Tells that something may have been read in the other group. */
+  /** Emitted when something may have been read in the other group. */
   unreadEvent: 'orderServiceChatUnReadNum' | 'AfterOrderChatUnReadNum';
-  /** Goes back when the other chat lies directly below, so that two screens are the most there are, or else opens it. */
+  /**
+   * Opens the other chat. If that chat is directly below, goes back to it: there are never more than two such screens.
+   */
   onPress: () => void;
 }
 
 /**
- * Puts the button that leads to the other group into the header of an order's or a case's chat, and keeps its count of
- * what is unread there.
+ * Adds the header button that leads from one chat of an order or case to the other, with the number of unread messages
+ * there.
  */
 export function useGroupSwitch({ params, chat, shown, unreadEvent, onPress }: GroupSwitch) {
   const { isBuyerSeller = false, roleType } = params;

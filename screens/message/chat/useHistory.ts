@@ -10,7 +10,7 @@ import type { ChatSetup } from './setup';
 
 const PAGE = { Direction: 1, PageSize: PAGE_SIZE, Type: 1 } as const;
 
-/** Loads a chat's history page by page. `take` gets each page that nothing has overtaken. */
+/** Loads a chat's history page by page. `take` gets each page, unless a newer load has replaced it. */
 export function useHistory(
   { businessId, groupId }: ChatSetup,
   take: (MsgNum: number, messages: readonly ChatMessage[]) => void,
@@ -18,7 +18,7 @@ export function useHistory(
   const latest = useLatest();
   const isNewestPending = useRef(false);
 
-  /** False after a failure. */
+  /** Returns the answer, or true if another load has overtaken it. */
   async function getHistoryMsgs(MsgNum: number, options?: CallOptions) {
     const isCurrent = latest.begin();
     const query = { ...PAGE, BusinessId: businessId, GroupId: groupId, MsgNum };
@@ -26,7 +26,7 @@ export function useHistory(
     if (!isCurrent()) return true;
     isNewestPending.current = false;
     if (answer.ok) take(MsgNum, Array.isArray(answer.data) ? answer.data : []);
-    return answer.ok;
+    return answer;
   }
 
   return {

@@ -7,7 +7,7 @@ interface ChatRowProps extends Omit<ConversationRowProps, 'preview'> {
   lastMessage: string | undefined;
 }
 
-/** A conversation's row, from what the IM service says of it. */
+/** A conversation's row, from the data of the IM service. */
 export const ChatRow = ({ lastMessage, time, ...row }: ChatRowProps) => (
   <ConversationRow
     {...row}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 const WIDTH = 20;
 
-/** Follows a row that scrolls, so that its end melts into `ground` (a six-digit colour). */
+/** Put after a scrolling row, it fades the row's end into `ground` (a six-digit colour). */
 export function FadingEdge({ ground }: { ground: string }) {
   return (
     <View style={styles.edge}>

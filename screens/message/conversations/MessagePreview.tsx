@@ -18,7 +18,7 @@ export function MessagePreview({ content, style }: MessagePreviewProps) {
       {tokens.map((token, index) => (
         <Piece key={index} {...token} />
       ))}
-      {/* Android cuts a picture that ends the line, and an empty preview must keep its height. */}{' '}
+      {/* A space: Android cuts off a picture at the line's end, and an empty preview must keep its height. */}{' '}
     </Text>
   );
 }

@@ -1,4 +1,4 @@
-/** The records that a page of rows is joined with: one request of each kind. */
+/** Loads further data for a page of conversations, with one request for each kind of data. */
 
 import type { AfterSaleServiceInfo } from '#/core/api/consult/serviceInfo';
 import type { GameInfoSearch } from '#/core/api/game/gameInfo';
@@ -9,10 +9,10 @@ import { orderChatApi } from '#/core/api/order/orderChat';
 import { findGames, gameAt } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { NO_ANSWER, type Outcome } from '#/core/request/outcome';
+import type { Outcome } from '#/core/request/outcome';
 import { groupIdsOf, type TradeRow } from './rules';
 
-/** Asks only when there is something to ask about. An answer without a list is an empty one. */
+/** Sends no request if `keys` is empty. An answer without a list counts as an empty list. */
 export async function lookUp<Key, Found>(
   keys: Key[],
   ask: (keys: Key[]) => Promise<Outcome<Found[] | null>>,
@@ -23,7 +23,7 @@ export async function lookUp<Key, Found>(
   return { ok: true, data: Array.isArray(answer.data) ? answer.data.filter(Boolean) : [] };
 }
 
-/** Gives the rows with their games, or without when that has failed. */
+/** Returns the rows with their games, or without them if that request failed. */
 export async function withGames<Row extends Partial<GameInfoSearch> & { GoodsType?: string }>(
   rows: readonly Row[],
   options?: CallOptions,
@@ -56,12 +56,13 @@ export const getRecentMsg = (rows: readonly TradeRow[], BusinessId: string, opti
 
 export async function getMsgUnreadCount(
   rows: readonly TradeRow[],
-  getUserToken: () => Promise<string | undefined>,
+  getUserToken: () => Promise<Outcome<string>>,
   BusinessId: string | undefined,
   options: CallOptions,
 ) {
   return lookUp(rows.flatMap(groupIdsOf), async (GroupIdList) => {
-    const UserToken = await getUserToken();
-    return UserToken ? call(chatApi.unread, { GroupIdList, UserToken, BusinessId }, options) : NO_ANSWER;
+    const token = await getUserToken();
+    if (!token.ok) return token;
+    return call(chatApi.unread, { GroupIdList, UserToken: token.data, BusinessId }, options);
   });
 }

@@ -6,10 +6,10 @@ import { CurrentRole } from '#/core/api/order/codes';
 
 const ROLE_WORDS: Record<number, string> = { [CurrentRole.Buyer]: '买家', [CurrentRole.Seller]: '卖家' };
 
-/** Also the nickname under which that side writes. */
+/** "买家" or "卖家", which is also that side's nickname in messages. */
 export const roleWord = (role: number | undefined) => ROLE_WORDS[role ?? 0] ?? '';
 
-/** A stable sort by the services' time texts, which order as they read. Rows without one go last. */
+/** A stable sort, newest first. The services' time texts sort correctly as texts. Rows without a time go last. */
 export function newestFirst<Row>(rows: readonly Row[], timeOf: (row: Row) => string | undefined) {
   const stamp = (row: Row) =>
     String(timeOf(row) ?? '')
@@ -21,7 +21,7 @@ export function newestFirst<Row>(rows: readonly Row[], timeOf: (row: Row) => str
 /** A row of the order chat lists or of the after-sale list. */
 export interface TradeRow extends RecentMessage {
   Id: string;
-  /** Of the group last written in, which a press opens. */
+  /** The type of the group with the latest message, which a press opens. */
   GroupType?: ChatGroupType;
   LastId?: string;
   groupIdModels?: GroupIdModel[];
@@ -29,16 +29,16 @@ export interface TradeRow extends RecentMessage {
   gameInfo?: GameInfoListEntry;
 }
 
-/** What only adds to such a row. */
+/** Fields that such a row can do without. If their request fails, the old values stay. */
 export const TRADE_ADDITIONS = ['gameInfo', 'Msg', 'MsgTime', 'UnreadNum'] as const;
 
-/** What the order adds to the row of a case. */
+/** The fields of a case's row that come from its order. */
 export const CASE_ADDITIONS = ['GoodsTitle', 'GoodsPrice', 'OrderType'] as const;
 
 export const groupIdsOf = ({ groupIdModels }: TradeRow) =>
   (groupIdModels ?? []).map(({ GroupId }) => GroupId);
 
-/** A pushed message becomes the last of its order or case, and is unread unless the viewer's side wrote it. */
+/** Shows a pushed message as the last of its order or case. Counts it as unread, unless the viewer's side wrote it. */
 export function withLastMessage<Row extends TradeRow>(
   row: Row,
   message: ChatMessage,

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { OrderChatManager } from '#/core/hubs/OrderChatManager';
+import { NO_ANSWER } from '#/core/request/outcome';
 
 const SLOTS = [
   'message',
@@ -17,14 +18,16 @@ type Payloads = { [Name in SlotName]: Parameters<OrderChatManager[Name]>[0] };
 type Slots = { [Name in SlotName]: (payload: Payloads[Name]) => void };
 
 interface HubOptions {
-  /** Each new value replaces the client, and with null there is none. Left out, one lives with the screen. */
+  /**
+   * A new value replaces the hub client, and null closes it. Without a value, one client lasts as long as the screen.
+   */
   session?: string | null;
   isPreSale?: boolean;
-  /** Runs each time that the line has come up. Whatever happened without it has not been delivered. */
+  /** Called after each connect. Events are not delivered while disconnected, so reload then. */
   onConnected?(): void;
 }
 
-/** Holds a hub client for a list, which only listens. Gives the function that fetches the IM user token. */
+/** Runs a hub client that only receives events, for a list. Returns the function that fetches the IM user token. */
 export function useHubEvents(slots: Partial<Slots>, options: HubOptions = {}) {
   const { session = '', isPreSale = false } = options;
   const client = useRef<OrderChatManager>(undefined);
@@ -46,5 +49,5 @@ export function useHubEvents(slots: Partial<Slots>, options: HubOptions = {}) {
     };
   }, [session, isPreSale, deliver, onConnected]);
 
-  return useStableCallback(async () => client.current?.getUserToken());
+  return useStableCallback(async () => (await client.current?.getUserToken()) ?? NO_ANSWER);
 }

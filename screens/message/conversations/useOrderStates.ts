@@ -3,12 +3,15 @@ import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { dataOrNull } from '#/core/request/outcome';
 import { getOrderInfos } from './lookups';
 
-/** Keeps the orders of a list of chats as they are while it is in front. It loads anew whenever it comes back. */
+/**
+ * Updates the orders in a list of chats while the list is in front. Behind another screen, the list waits and reloads
+ * when the user returns.
+ */
 export function useOrderStates<Row extends object>(
-  { currentRows, applyNews }: Pick<PagedListState<Row>, 'currentRows' | 'applyNews'>,
+  { currentRows, applyUpdate }: Pick<PagedListState<Row>, 'currentRows' | 'applyUpdate'>,
   orderOf: (row: Row) => string | undefined,
 ) {
-  async function look() {
+  async function reloadOrders() {
     const orderIds = currentRows().flatMap((row) => orderOf(row) ?? []);
     const orders = await getOrderInfos(orderIds, { isSilent: true });
     const known = dataOrNull(orders) ?? [];
@@ -16,8 +19,8 @@ export function useOrderStates<Row extends object>(
       const order = known.find(({ Id }) => Id === orderOf(row));
       return order ? { ...row, ...order } : row;
     };
-    if (known.length > 0) applyNews((rows) => rows.map(withOrder));
+    if (known.length > 0) applyUpdate((rows) => rows.map(withOrder));
     return orders;
   }
-  useOrderChanges(look, { loadsOnReturn: true });
+  useOrderChanges(reloadOrders, { loadsOnReturn: true });
 }

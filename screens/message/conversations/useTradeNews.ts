@@ -6,22 +6,22 @@ import { getMsgUnreadCount } from './lookups';
 import { groupIdsOf, type TradeRow, withLastMessage, withUnread } from './rules';
 import { useHubEvents } from './useHubEvents';
 
-/** Name it as the result of `getList`, whose list needs what this hook gives. */
-export type TradeList<Row> = Pick<PagedListState<Row>, 'currentRows' | 'applyNews' | 'reload'>;
+/** Declare `getList` to return this. Its list uses this hook's result, so TypeScript can't infer the type. */
+export type TradeList<Row> = Pick<PagedListState<Row>, 'currentRows' | 'applyUpdate' | 'reload'>;
 
 interface Options<Row> {
   /** The hub event that brings the messages. */
   event: 'message' | 'receiveMessage';
   businessId: string;
-  /** The business that the unread counts are asked for by, where they are. */
+  /** The business id to send when asking for unread counts, if any. */
   countedBy?: string;
-  /** The viewer's side. */
+  /** The viewer's role in the row's order or case: buyer or seller. */
   roleOf(row: Row): number | undefined;
 }
 
 /**
- * Keeps a list of chats about orders or cases current, by a hub client of its own. Gives the function that fetches the IM
- * user token.
+ * Keeps a list of chats about orders or cases up to date, with its own hub client. Returns the function that fetches
+ * the IM user token.
  */
 export function useTradeNews<Row extends TradeRow>(
   getList: () => TradeList<Row>,
@@ -41,23 +41,26 @@ export function useTradeNews<Row extends TradeRow>(
         if (BusinessId === businessId && isListed) void recount();
       },
     },
-    // Whatever was said without a line has been delivered to nobody. A covered list loads on its return.
+    // Messages are not delivered while disconnected, so reload. A list behind another screen reloads when the user
+    // returns.
     { onConnected: () => isInFront && void getList().reload() },
   );
 
   function onMessage(message: ChatMessage) {
-    getList().applyNews((rows) => rows.map((row) => withLastMessage(row, message, roleOf(row))));
+    getList().applyUpdate((rows) => rows.map((row) => withLastMessage(row, message, roleOf(row))));
     void recount();
   }
 
-  /** Only the service knows who has read what. */
+  /** Reloads the unread counts, since only the service knows who has read what. */
   async function recount() {
     const isCurrent = latest.begin();
     const asked = getList().currentRows();
     const counts = await getMsgUnreadCount(asked, getUserToken, countedBy, { isSilent: true });
     if (!counts.ok || !isCurrent()) return;
     const ids = new Set(asked.map(({ Id }) => Id));
-    getList().applyNews((rows) => rows.map((row) => (ids.has(row.Id) ? withUnread(row, counts.data) : row)));
+    getList().applyUpdate((rows) =>
+      rows.map((row) => (ids.has(row.Id) ? withUnread(row, counts.data) : row)),
+    );
   }
 
   return getUserToken;

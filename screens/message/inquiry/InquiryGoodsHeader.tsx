@@ -29,11 +29,11 @@ export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }:
     key: shopNo,
     enabled: mayBeHeld(goods),
   });
-  function look() {
+  function reloadGoods() {
     void held.reload();
     return reload();
   }
-  useOrderChanges(look);
+  useOrderChanges(reloadGoods);
   const picture = useLoad((options) => loadPicture(options, shopNo, groupType), {
     key: shopNo,
     enabled: !shopPicture,
@@ -46,8 +46,8 @@ export function InquiryGoodsHeader({ shopNo, groupType, shopPicture, userType }:
     return openConfirmation(isStillThere, { shopNumber: shopNo, dealType: goods?.DealType });
   });
 
-  // `userType` is the partner's side.
   const isOnSale = goods?.IsEnabled || held.data;
+  // `userType` is the partner's role.
   const isSeller = goods?.CurrentRole === CurrentRole.Seller || userType === CurrentRole.Buyer;
   return (
     <View>

@@ -9,7 +9,7 @@ type Props = ScreenProps<'ProductInquiryChat'>;
 
 /** A buyer's questions about one goods item. */
 export function ProductInquiryChat({ route }: Props) {
-  // A notification can hand an open screen another inquiry, of which nothing held here may be kept.
+  // Keyed: a notification can switch an open screen to another inquiry, and no state may carry over.
   return <Inquiry key={route.params.groupId} route={route} />;
 }
 

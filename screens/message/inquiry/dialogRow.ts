@@ -22,7 +22,7 @@ async function withPicture(row: PreSaleDialogRow, options?: CallOptions) {
   return { ...row, ShopPicture: game?.ShopImageUrl || game?.Icon };
 }
 
-/** The row of an entry; null for a seller whom nobody has asked anything yet. */
+/** The row of an entry; null if the viewer is the seller and nobody has asked anything yet. */
 export async function loadDialogRow(
   entry: PreSaleDialogRow,
   options?: CallOptions,
@@ -38,8 +38,8 @@ export async function loadDialogRow(
   const group = groups.data?.[0];
   const own = group?.Members?.findLast(({ IsUser }) => IsUser);
   const merged = { ...row, ...group, userMark: own?.UserMark };
-  const wasSilent = !row.LastContent || readContent(row.LastContent)?.Type === ChatMessageType.Notice;
-  const isUnasked = own?.UserType === ChatUserType.Seller && merged.LastContent === '' && wasSilent;
+  const hadNoQuestion = !row.LastContent || readContent(row.LastContent)?.Type === ChatMessageType.Notice;
+  const isUnasked = own?.UserType === ChatUserType.Seller && merged.LastContent === '' && hadNoQuestion;
   return { ok: true, data: isUnasked ? null : merged };
 }
 

@@ -6,9 +6,9 @@ import { isSoldOut } from '#/core/goods/soldOut';
 import { findUnpaidOrder } from '#/core/orders/unpaidOrder';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { dataOrNull, isUnheard, type Outcome } from '#/core/request/outcome';
+import { dataOrNull, hasNoAnswer, type Outcome } from '#/core/request/outcome';
 
-/** Goods that the buyer's own unpaid order holds can be ordered anew in its place. */
+/** Whether the buyer's own unpaid order may hold the goods. They can then be ordered again in its place. */
 export const mayBeHeld = (goods: PreSaleGoods | null | undefined) =>
   Boolean(goods && !goods.IsEnabled) &&
   !isTopUpDeal(goods?.DealType) &&
@@ -19,7 +19,7 @@ export async function findHeld(ShopNumber: string, options: CallOptions): Promis
     call(shopDetailApi.get, { ShopNumber }, { ...options, quiet: true }),
     findUnpaidOrder(ShopNumber, options),
   ]);
-  if (isUnheard(goods)) return goods;
+  if (hasNoAnswer(goods)) return goods;
   if (!order.ok) return order;
   const detail = dataOrNull(goods);
   return { ok: true, data: detail !== null && isSoldOut(detail) && order.data !== undefined };

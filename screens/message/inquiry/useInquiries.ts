@@ -3,22 +3,23 @@ import type { ChatMessage } from '#/core/api/imservice/chatMessage';
 import type { DialogEntry } from '#/core/api/imservice/hub';
 import { BeforeSaleBusinessID } from '#/core/constants/settings';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import { useExtras } from '#/core/navigation/useExtras';
+import { useOptionalLoads } from '#/core/navigation/useOptionalLoads';
+import { hasNoAnswer } from '#/core/request/outcome';
 import { useHubEvents } from '#/screens/message/conversations/useHubEvents';
 import { byChangeTime, loadDialogRow, type PreSaleDialogRow, withLiveMessage } from './dialogRow';
 
-/** The hub never says that it has sent the last entry, so silence for this long means that there is none. */
-const PATIENCE_MS = 3000;
+/** The hub sends nothing if there are no entries. So wait this long after connecting, then show an empty list. */
+const EMPTY_AFTER_MS = 3000;
 
 /** The user's pre-sale conversations, as the hub delivers them one by one. */
 export function useInquiries() {
   const [rows, setRows] = useState<readonly PreSaleDialogRow[]>([]);
   const [hasWaited, setWaited] = useState(false);
-  /** The groups that are listed, and for those on their way the messages that have arrived meanwhile. */
+  /** By group: 'listed', or the messages received while its row loads. */
   const [known] = useState(() => new Map<string, ChatMessage[] | 'listed'>());
 
-  const add = useExtras();
-  const patience = useTimeout();
+  const add = useOptionalLoads();
+  const emptyDelay = useTimeout();
 
   const change = (groupId: string | undefined, update: (row: PreSaleDialogRow) => PreSaleDialogRow) =>
     setRows((held) => byChangeTime(held.map((row) => (row.GroupId === groupId ? update(row) : row))));
@@ -28,24 +29,26 @@ export function useInquiries() {
   async function inceptDialogList(entry: DialogEntry) {
     const { GroupId, GroupType, BusinessCode, LastContent, ChangeTime, UnreadMsgCount } = entry;
     if (!GroupId || !GroupType || !BusinessCode) return;
-    // A line that has come up again brings them all anew, with what was said meanwhile.
+    // After a reconnect the hub sends every entry again, with newer messages.
     if (known.get(GroupId) === 'listed' && ChangeTime)
       change(GroupId, (row) => ({ ...row, LastContent, ChangeTime, UnreadMsgCount }));
     if (known.has(GroupId)) return;
     const meanwhile: ChatMessage[] = [];
-    known.set(GroupId, meanwhile);
     await add(async (options) => {
+      known.set(GroupId, meanwhile);
       const loaded = await loadDialogRow({ ...entry, GroupId }, options);
-      if (!loaded.ok) return loaded;
-      const row = loaded.data;
+      // `add` will repeat the request.
+      if (hasNoAnswer(loaded)) return loaded;
+      const row = loaded.ok && loaded.data;
       if (row) {
         known.set(GroupId, 'listed');
         setRows((held) => byChangeTime([...held, meanwhile.reduce(withLiveMessage, row)]));
       } else {
+        // The next message of this group loads its row again.
         known.delete(GroupId);
         meanwhile.forEach(receiveMessage);
       }
-      return true;
+      return loaded;
     }, GroupId);
   }
 
@@ -68,7 +71,7 @@ export function useInquiries() {
           change(GroupId, (row) => (row.userMark === SenderMark ? { ...row, UnreadMsgCount: 0 } : row));
       },
     },
-    { isPreSale: true, onConnected: () => patience.start(() => setWaited(true), PATIENCE_MS) },
+    { isPreSale: true, onConnected: () => emptyDelay.start(() => setWaited(true), EMPTY_AFTER_MS) },
   );
 
   return { rows, hasWaited, markRead };

@@ -96,7 +96,7 @@ test('an unknown order is left out, and neither a failed lookup nor a refusal ta
   expect(screen.getByText('没有更多了')).toBeOnTheScreen();
 });
 
-test('nobody passes for offline because they could not be asked after', async () => {
+test('nobody shows as offline because the request for their state has failed', async () => {
   await openTab();
   const seen = screen.getAllByText(/来过|在线/).map((each) => each.children.join(''));
   expect(seen.length).toBeGreaterThan(1);
@@ -106,7 +106,7 @@ test('nobody passes for offline because they could not be asked after', async ()
   expect(screen.getAllByText(/来过|在线/).map((each) => each.children.join(''))).toEqual(seen);
 });
 
-test('pages of which nothing can be shown are followed by the next', async () => {
+test('a page without any row to show is followed by the next', async () => {
   const gone = Array.from({ length: 20 }, (_, index) => ({
     BusinessId: ChatBusiness.Order,
     BusinessCode: `gone ${index}`,
@@ -124,7 +124,7 @@ test.each([
   ['orders', orderChatApi.orderInfos, ORDERS.afterSaleOpen, ORDERS.paid],
   ['cases', serviceInfoApi.batch, ORDERS.paid, ORDERS.afterSaleOpen],
 ] as const)('while the %s are refused the rest shows, and they follow', async (_, refused, kept, left) => {
-  // As the app starts, as the tab opens and as its line comes up.
+  // Three loads fail: as the app starts, as the tab opens and as its hub client connects.
   sandbox.override(refused, { code: 1, message: '服务繁忙', times: 3 });
   await openTab();
   expect(screen.getByText(kept)).toBeOnTheScreen();
@@ -134,10 +134,10 @@ test.each([
   expect(screen.getByText(left)).toBeOnTheScreen();
 });
 
-test('hears what is said while it loads or further down, and only the user ends their own count', async () => {
+test("shows messages that arrive while it loads or belong further down, and only the user's own reading clears a count", async () => {
   await openTab();
   const { chats, users } = sandbox.world;
-  async function hearFrom(handle: string, text: string) {
+  async function receiveFrom(handle: string, text: string) {
     const { id } = users.named(handle);
     const group = chats.of(buyerId(), ChatBusiness.Direct).find((each) => memberOf(each, id));
     if (group) await run(() => chats.post(group, id, said(text)));
@@ -149,12 +149,12 @@ test('hears what is said while it loads or further down, and only the user ends 
   }
   const release = sandbox.hold(conversationsApi.recent);
   await fire('freeMsg');
-  await hearFrom('merchant', '又到了一批金币');
+  await receiveFrom('merchant', '又到了一批金币');
   await run(release);
   expect(screen.getByText('又到了一批金币')).toBeOnTheScreen();
 
   expect(screen.queryByText('不客气，下次再来。')).toBeNull();
-  const theirReceipt = await hearFrom('unbound', '又有号了');
+  const theirReceipt = await receiveFrom('unbound', '又有号了');
   const row = () => screen.getByRole('button', { name: /又有号了/ });
   expect(row()).toHaveTextContent(/^1/);
   await fire('receiveMsgRead', theirReceipt);
@@ -164,7 +164,7 @@ test('hears what is said while it loads or further down, and only the user ends 
   expect(row()).not.toHaveTextContent(/^1/);
 });
 
-test('a token that could not be had is asked for again on focus, and the list once its line is back', async () => {
+test('a token that failed to load is asked for again on focus, and the list loads again on a return', async () => {
   sandbox.override(userTokenApi.userToken, { code: 1, message: '服务繁忙', times: 2 });
   const app = await renderApp({ account: 'buyer' });
   await settle();

@@ -34,7 +34,7 @@ export function Message({ navigation }: TabProps<'Message'>) {
         renderItem={({ item }) => <RecentRow row={item} onRemove={remove} />}
         ItemSeparatorComponent={RowSeparator}
         ListHeaderComponent={<FixedRows siteMessage={newestSiteMessage} activity={newestActivity} />}
-        // Lower than a list's own, to show whole under the fixed rows of a small phone.
+        // Less tall than a list's own, so that it fits below the fixed rows on a small phone.
         failed={<LoadState status="failed" onRetry={list.reload} />}
         empty={
           <CommonListViewFooter

@@ -48,7 +48,7 @@ async function open({ route, title }: (typeof TILES)[number]) {
   if (await passStoredSessionGate()) NavigationHelper.pushNextComponent(route, title);
 }
 
-/** The head of the Message tab, under its see-through title: the ways to the three lists of chats. */
+/** The head of the Message tab, under its transparent title: links to the three lists of chats. */
 export function Tiles({ counts }: { counts: UnreadCounts }) {
   const { top } = useSafeAreaInsets();
   const press = useThrottledPress(open, 500);

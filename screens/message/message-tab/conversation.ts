@@ -25,7 +25,7 @@ export type Conversation = ChatSession &
 
 export const conversationKey = (row: Conversation) => row.GroupId || `${row.BusinessId} ${row.BusinessCode}`;
 
-/** An order's and a case's row counts what is unread in all of its groups. */
+/** The groups whose unread messages a row counts: for an order or a case, all of its groups. */
 export function groupsOf({ GroupId, groupIdModels }: Conversation) {
   const groupIds = [GroupId ?? '', ...(groupIdModels ?? []).map((group) => group.GroupId)];
   return [...new Set(groupIds.filter(isFilled))];
@@ -60,7 +60,7 @@ function countsAsUnread(row: Conversation, message: ChatMessage, hasText: boolea
 /** The list after a pushed message, which never adds a row. */
 export function handleReceiveMsg(rows: readonly Conversation[], message: ChatMessage) {
   const hasText = Boolean(message.Content && message.CreateDate);
-  // A press opens the group that the row quotes.
+  // Takes the message's group type too: a press opens the group whose message the row shows.
   const taken = (row: Conversation) => ({
     ...row,
     ...(hasText && {
@@ -73,7 +73,7 @@ export function handleReceiveMsg(rows: readonly Conversation[], message: ChatMes
   return byLastMessage(rows.map((row) => (concerns(row, message) ? taken(row) : row)));
 }
 
-/** The list after a user-to-user notice, which tells of a new conversation when it has a picture. */
+/** Adds the new conversation that a user-to-user notice announces. Only notices with a picture announce one. */
 export function withAnnounced(rows: readonly Conversation[], { Content, UserToken }: BusinessNotice) {
   const content = readRecord<Conversation>(Content);
   if (!content || !('Img' in content)) return rows;

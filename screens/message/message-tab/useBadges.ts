@@ -13,7 +13,7 @@ import {
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
-import { useExtras } from '#/core/navigation/useExtras';
+import { useOptionalLoads } from '#/core/navigation/useOptionalLoads';
 import { call } from '#/core/request/call';
 import { unreadStore } from '#/core/unread/unreadStore';
 
@@ -35,15 +35,15 @@ function handleBadge(counts: UnreadCounts, list: readonly BusinessUnreadCount[])
   };
 }
 
-/** The list under them tells of a dead line. */
+/** The list below the tiles already shows a network failure. */
 const SILENT = { isSilent: true };
 
-/** The unread counts of the tiles and the tab. A logout empties them and drops the answers that are still due. */
+/** The unread counts of the tiles and the tab. A logout clears them, and late answers are ignored. */
 export function useBadges(UserToken: string) {
   const [counts, setCounts] = useState(NOTHING_UNREAD);
   const latestSums = useLatest();
   const latestConsultations = useLatest();
-  const add = useExtras();
+  const add = useOptionalLoads();
 
   const loadSums = useStableCallback(async () => {
     if (!UserToken) return true;

@@ -29,15 +29,15 @@ import { withRecords } from './withRecords';
 
 const PARTNER_ADDITIONS = ['gameInfo', 'Title', 'Price', 'ShopPicture', 'UserName', 'Img'] as const;
 
-/** Without them a partner passes for offline. */
+/** Without these fields, a partner would show as offline. */
 const PRESENCE = ['IsOnline', 'OfflineMsg', 'IsLogin', 'TimeForNowMinusSignoutTime'] as const;
 
 const isOrderNotice = ({ BusinessId, Content }: ChatMessage) =>
   BusinessId === OrderBusinessID && readRecord<ChatMessageContent>(Content)?.Type === ChatMessageType.Notice;
 
 /**
- * The recent conversations of the user whom the token names, kept current by the tab's own hub client. That is connected
- * whatever is in front, and hears what becomes of every order, so it tells all screens.
+ * The recent conversations of the token's user. The tab's own hub client keeps them up to date. That client receives
+ * news of every order, whatever screen is in front. So it also tells the other screens which orders have changed.
  */
 export function useConversations(UserToken: string, onConnected: () => void) {
   async function getSessionList(
@@ -53,7 +53,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     const found = await withRecords(page, list.currentRows(), context);
     if (!('rows' in found)) return found;
     const ended = isShortPage(page, PAGE_SIZE);
-    // All of it has been left out, and a list that has not grown asks for no more.
+    // This page adds no row, and a list that has not grown never asks for more. So load the next page here.
     if (found.rows.length === 0 && !ended) return getSessionList(PageIndex + 1, context);
     return { ...found, ended, next: PageIndex + 1 };
   }
@@ -72,19 +72,21 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     BusinessId === OrderBusinessID ? BusinessCode : undefined,
   );
 
-  /** A covered list loads on its return. */
+  /** Reloads the list. Behind another screen, the list reloads when the user returns. */
   const catchUp = () => isInFront && void list.reload();
 
   function onMessage(message: ChatMessage) {
     const isListed = list.currentRows().some((row) => concerns(row, message));
-    list.applyNews((rows) => handleReceiveMsg(rows, message));
-    // Its conversation is the service's first now, before the pages that are still to come.
+    list.applyUpdate((rows) => handleReceiveMsg(rows, message));
+    // The service now lists this conversation first, so the pages still to be loaded won't contain it.
     if (!isListed && message.Content) catchUp();
     if (isOrderNotice(message))
       appEvents.emit('orderChanged', { orderId: message.BusinessCode, isNotice: true });
   }
 
-  /** Any member may have read it, and only the service knows whose count that ends. */
+  /**
+   * Reloads a row's unread count. Any member may have read the group, and only the service knows the viewer's count.
+   */
   async function recount({ BusinessId, GroupId = '' }: ReadReceipt) {
     const row = list.currentRows().find((each) => each.UnreadNum && groupsOf(each).includes(GroupId));
     if (!row) return;
@@ -93,14 +95,14 @@ export function useConversations(UserToken: string, onConnected: () => void) {
     const counts = await call(chatApi.unread, query, { isSilent: true });
     if (!counts.ok) return;
     const UnreadNum = unreadIn(groupIds, counts.data ?? []);
-    // What has been said since has a receipt of its own, or none.
+    // If messages have arrived since the request, its count is outdated.
     const isAsAsked = (each: Conversation) =>
       conversationKey(each) === conversationKey(row) && each.UnreadNum === row.UnreadNum;
-    list.applyNews((rows) => rows.map((each) => (isAsAsked(each) ? { ...each, UnreadNum } : each)));
+    list.applyUpdate((rows) => rows.map((each) => (isAsAsked(each) ? { ...each, UnreadNum } : each)));
   }
 
   function onHubConnected() {
-    // Whatever happened without a line has been told to nobody.
+    // Events are not delivered while disconnected, so load again.
     catchUp();
     appEvents.emit('orderChanged', { isNotice: true });
     onConnected();
@@ -112,7 +114,7 @@ export function useConversations(UserToken: string, onConnected: () => void) {
       receiveMessage: onMessage,
       freeMsg: () => list.reload(),
       freeMsgBusiness(notice) {
-        if (notice.BusinessId === IMBusinessID) list.applyNews((rows) => withAnnounced(rows, notice));
+        if (notice.BusinessId === IMBusinessID) list.applyUpdate((rows) => withAnnounced(rows, notice));
         else void list.reload();
         const { OrderId: orderId } = readRecord<{ OrderId: string }>(notice.Content) ?? {};
         if (notice.BusinessId === AfterSaleBusinessID && orderId)

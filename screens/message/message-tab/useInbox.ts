@@ -11,7 +11,7 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { dataOrNull } from '#/core/request/outcome';
+import { dataOrNull, hasNoAnswer, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { useBadges } from './useBadges';
 import { useConversations } from './useConversations';
@@ -20,13 +20,14 @@ const getSystemMessage = (options: CallOptions) =>
   call(siteMessagesApi.list, { PageIndex: 1, PageSize: 1 }, options);
 
 /**
- * The state of the Message tab, which lives as long as the app. All that belongs to a user hangs on their IM
- * token, so a logout ends the hub client, empties the rows and drops the late answers at one stroke.
+ * The state of the Message tab, which lives as long as the app. All data of a user depends on their IM token. A logout
+ * clears the token. This ends the hub client, empties the rows and drops late answers.
  */
 export function useInbox() {
   const [userToken, setUserToken] = useState('');
-  /** Stands in for the list's while there is no token. */
+  /** Replaces the list's status while there is no token. */
   const [tokenStatus, setTokenStatus] = useState<LoadStatus>('ready');
+  const [isUnanswered, setUnanswered] = useState(false);
   const latest = useLatest();
 
   const { counts, updateBadge, getUnReadMessage } = useBadges(userToken);
@@ -39,29 +40,37 @@ export function useInbox() {
     call(articlesApi.page, { CategoryNum: ACTIVITY_CATEGORY, PageIndex: 1, pageSize: 1 }, options),
   );
 
+  const fail = useStableCallback((answer: Outcome<unknown>) => {
+    setTokenStatus('failed');
+    setUnanswered(hasNoAnswer(answer));
+  });
+
   const getUserToken = useStableCallback(async (isSilent?: boolean) => {
     const isCurrent = latest.begin();
     if (!isSilent) setTokenStatus('loading');
-    const token = dataOrNull(await call(userTokenApi.userToken, undefined, { isSilent }))?.UserToken;
+    const answer = await call(userTokenApi.userToken, undefined, { isSilent });
     if (!isCurrent()) return;
-    if (!token) setTokenStatus('failed');
+    const token = dataOrNull(answer)?.UserToken;
+    if (!token) fail(answer);
     else if (token !== userToken) setUserToken(token);
     else await Promise.all([updateBadge(), siteMessage.reload()]);
   });
 
   useEffect(() => {
     const isCurrent = latest.begin();
-    void LoginTool.checkLogin().then((isLoggedIn) => {
+    void LoginTool.checkLogin().then((login) => {
       if (!isCurrent()) return;
-      if (isLoggedIn) void getUserToken();
-      // The user has been told that nothing could be asked.
-      else if (isLoggedIn === undefined) setTokenStatus('failed');
+      if (!login.ok) fail(login);
+      else if (login.data) void getUserToken();
     });
-  }, [latest, getUserToken]);
+  }, [latest, getUserToken, fail]);
 
-  // Without it no screen hears what becomes of an order.
-  const isOwed = !userToken && tokenStatus === 'failed';
-  useEffect(() => (isOwed ? keepTrying(() => getUserToken(true)) : undefined), [isOwed, getUserToken]);
+  // Keep asking for the token: without it, no screen receives news of orders.
+  const isTokenMissing = !userToken && tokenStatus === 'failed' && isUnanswered;
+  useEffect(
+    () => (isTokenMissing ? keepTrying(() => getUserToken(true)) : undefined),
+    [isTokenMissing, getUserToken],
+  );
 
   useAppEvent(UserLoginSuccessNoti, () => getUserToken());
   useAppEvent(UserLoginOutSuccessNoti, () => {

@@ -27,15 +27,15 @@ const codesOf = (rows: Rows, businessId: string) =>
   ofBusiness(rows, businessId).flatMap((row) => row.BusinessCode ?? []);
 
 /**
- * Without the record of its order or case a conversation can't be opened. When that could not be asked for, it has the one
- * with which it is on show, or is left out.
+ * For a conversation whose order or case failed to load. The conversation can't be opened without that data. So this
+ * takes the data from the row on show, or leaves the conversation out.
  */
 const asShown = (row: Conversation, shown: Rows): Rows =>
   shown
     .filter((each) => conversationKey(each) === conversationKey(row))
     .map((former) => ({ ...former, ...row }));
 
-/** An order that the order service does not know leaves the page. */
+/** Leaves out an order that the order service does not know. */
 const withOrder = (row: Conversation, orders: readonly OrderChatInfo[]): Rows =>
   orders.filter(({ Id }) => Id === row.BusinessCode).map((order) => ({ ...row, ...order }));
 
@@ -69,9 +69,7 @@ const getUserInfos = (rows: Rows, options: CallOptions) =>
     (tokens) => call(profileApi.chatUsers, tokens, options),
   );
 
-/**
- * Merges a page of conversations with the records of their businesses. Gives a failure that has left nothing of it.
- */
+/** Adds the orders, cases, goods and users to a page of conversations. Returns a failure if no row is left. */
 export async function withRecords(
   page: Rows,
   shown: Rows,

@@ -37,7 +37,7 @@ export function OrderChatList({ roleType, updateUnreadCount }: OrderChatListProp
 
   function choose(choice: StateChoice, isFromSheet: boolean) {
     setFilter({ ...choice, isFromSheet });
-    // Another state reloads the list by itself.
+    // Choosing another state reloads the list by itself.
     if (choice.state === filter.state) startOver(list.refresh);
   }
 

@@ -14,7 +14,7 @@ const tabsWith = (asBuyer: number, asSeller: number) => [
   { key: CurrentRole.Seller, label: '卖家订单', badge: asSeller, badgeMax: Number.POSITIVE_INFINITY },
 ];
 
-/** The user's order chats as a buyer and as a seller. Both pages load at once, for the counts on their tabs. */
+/** The user's order chats, as a buyer and as a seller. Both lists load at once, since both tabs show a count. */
 export function OrderChatListContainer({ navigation }: ScreenProps<'OrderChatListContainer'>) {
   const [role, setRole] = useState(CurrentRole.Buyer);
   const [asBuyer, setAsBuyer] = useState(0);

@@ -14,7 +14,7 @@ import { type TradeList, useTradeNews } from '#/screens/message/conversations/us
 
 export type OrderChatRow = OrderChatInfo & TradeRow;
 
-/** One side's order chats in one state, kept current by a hub client of their own. */
+/** The user's order chats as buyer or as seller, in one order state. Kept current by their own hub client. */
 export function useOrderChats(RoleType: CurrentRole, State: number) {
   const getUserToken = useTradeNews((): TradeList<OrderChatRow> => list, {
     event: 'message',

@@ -12,7 +12,7 @@ import { awaitsButton, type BarButton, barButtons } from './barButtons';
 import { goodsOf, useBarActions } from './useBarActions';
 import type { ChatOrder } from './useChatOrder';
 
-/** These move the trade on, and stand out. */
+/** These buttons move the trade on, so they stand out. */
 const LEADING: BarButton[] = ['立即支付', '确认收货', '发货完成', '看图确认', '确认购买', '提取账号'];
 
 function variantOf(button: BarButton) {

@@ -13,11 +13,10 @@ import {
   ThemeColor,
 } from '#/core/constants/colors';
 import { fontSize, space } from '#/core/constants/theme';
-import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
-import { hasLeftState } from '#/core/orders/hasLeftState';
+import { hasStateChanged } from '#/core/orders/hasStateChanged';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import { readRecord, textOf } from '#/core/text/json';
@@ -33,7 +32,7 @@ const FORMER_REQUEST_HEADING = '买家申请取消订单';
 interface OrderChatCardProps extends BubbleProps, Pick<RichInputs, 'aClick'> {
   order: OrderRecord;
   roleType: CurrentRole;
-  /** The seller wants to agree to the request on the card of this id. */
+  /** Called when the seller wants to agree to the request on the card with this id. */
   agreeCancel: (id: string) => void;
 }
 
@@ -59,7 +58,10 @@ export function OrderChatCard(props: OrderChatCardProps) {
   );
 }
 
-/** The request stands only while the order waits for an answer to it: customer service can let the order go on. */
+/**
+ * A request to cancel the order. The seller can answer only while the order waits: customer service can let the order
+ * go on.
+ */
 function CancelRequest({
   id,
   row,
@@ -80,9 +82,8 @@ function CancelRequest({
   useOrderChanges(() => isOpen && reload(), { orderId });
 
   const applyService = useSubmitLock(async () => {
-    if ((await hasLeftState(order)) !== false) return appEvents.emit('orderChanged', { orderId });
+    if ((await hasStateChanged(order)) !== false) return;
     const answer = await call(cancellationApi.sellerCallsService, request);
-    appEvents.emit('orderChanged', { orderId });
     if (!answer.ok) return;
     setData((now) => ({ ...now, IsIntervention: true }));
     ToastUtil.showText('申请客服介入成功');

@@ -40,7 +40,7 @@ async function openChat(order = ORDERS.paid, change?: Partial<OrderChatParams>) 
 
 beforeEach(() => jest.useFakeTimers());
 
-test('news of the order brings a line that has dropped back, once, and leaving during the load leaves none', async () => {
+test('news of the order restores a lost connection, once, and leaving during the load leaves none open', async () => {
   const { clients } = await openChat();
   const drop = () => run(() => sandbox.act('drop-connection', { account: 'buyer', hub: 'im' }));
   const tell = async () => {
@@ -49,7 +49,7 @@ test('news of the order brings a line that has dropped back, once, and leaving d
   };
   await drop();
   const cut = clients();
-  // The chat does without the order, which it has.
+  // The chat already has its order, so this failed load must not matter.
   sandbox.override(ordersApi.detail, { drop: true, times: 1 });
   await tell();
   expect(clients() - cut).toBe(1);
@@ -61,12 +61,12 @@ test('news of the order brings a line that has dropped back, once, and leaving d
   await tell();
   await run(goBack);
   await run(release);
-  // Only the tab's own line comes back.
+  // Only the Message tab's own connection comes back.
   await passTime(10_000);
   expect(clients()).toBe(0);
 });
 
-test('what was said while the chat was away comes once the line is back, and only then counts as read', async () => {
+test('messages missed in the background load after the reconnect, and only then count as read', async () => {
   await openChat();
   await passTime(500);
   const unread = () => sandbox.world.chats.unread(buyerId(), OrderBusinessID);
@@ -94,6 +94,16 @@ test('a chat that the hub has ended opens again with news of its order, if its g
   expect(within(screen.getByLabelText('聊天记录')).getByText('又开了')).toBeOnTheScreen();
 });
 
+test('a chat that ends while its group is loading stays closed', async () => {
+  await openChat();
+  const release = sandbox.hold(orderChatApi.myGroups);
+  await run(() => appEvents.emit('orderChanged', {}));
+  await passTime(250);
+  await fire('stopClient');
+  await run(release);
+  expect(screen.queryByLabelText('消息')).toBeNull();
+});
+
 test('a chat that was closed to the user opens with news of its order, if they are let in', async () => {
   const Members = [{ UserType: 1, UserMark: 'B', State: 2 }];
   const data = { CurrentRole: 1, Group: [{ GroupId: 'G', GroupType: 1, Members }] };
@@ -105,7 +115,7 @@ test('a chat that was closed to the user opens with news of its order, if they a
   expect(screen.getByLabelText('消息')).toBeOnTheScreen();
 });
 
-test('what is announced about the order changes its buttons, also while connecting or away, and no more', async () => {
+test('a notice about the order updates its buttons, even if missed while connecting or away, but loads no messages', async () => {
   const release = sandbox.hold(chatApi.chatToken);
   await openChat();
   expect(screen.getByText('提醒发货')).toBeOnTheScreen();
@@ -129,7 +139,7 @@ test('what is announced about the order changes its buttons, also while connecti
   expect(screen.getByText('申请售后')).toBeOnTheScreen();
 });
 
-test('a request to cancel can be agreed to no longer than the order waits for it', async () => {
+test('a request to cancel can be agreed to only while the order waits for that', async () => {
   const order = ORDERS.cancelRequested;
   await renderApp({
     account: 'seller',
@@ -147,7 +157,7 @@ test('a request to cancel can be agreed to no longer than the order waits for it
   expect(screen.queryByText('同意取消')).toBeNull();
 });
 
-test('a message that overtakes the newest page is kept', async () => {
+test('a message that arrives before the newest page is kept', async () => {
   const release = sandbox.hold(chatApi.history);
   await openChat();
   await run(() => sandbox.act('say-in-order-chat', { order: ORDERS.paid, text: '抢先一步' }));
@@ -156,7 +166,7 @@ test('a message that overtakes the newest page is kept', async () => {
   expect(screen.getByText('收到，马上处理，请稍等几分钟。')).toBeOnTheScreen();
 });
 
-test('a text sent before the group is read goes out once, as soon as it can', async () => {
+test('a text sent before the group has loaded is sent once, as soon as possible', async () => {
   const release = sandbox.hold(orderChatApi.myGroups);
   const { params } = await openChat(ORDERS.shipping);
   fireEvent.changeText(screen.getByLabelText('消息'), '来得太早');
@@ -169,7 +179,7 @@ test('a text sent before the group is read goes out once, as soon as it can', as
   expect(screen.getByLabelText('消息')).not.toHaveDisplayValue('来得太早');
 });
 
-test('over a line that has died silently a text comes back to its field, and a picture says so', async () => {
+test('if the connection has died unnoticed, a text comes back to its field, and a lost picture is reported', async () => {
   const { params } = await openChat();
   const silence = () => run(() => sandbox.act('silence-connection', { account: 'buyer', hub: 'im' }));
   const field = screen.getByLabelText('消息');
@@ -194,7 +204,7 @@ test('a text that the hub refuses comes back, with the reason', async () => {
   const { params } = await openChat(ORDERS.shipping);
   const GroupId = params.buyerSellerGroupID;
   const group = granted(sandbox.world.chats.get(GroupId));
-  // The chat has not heard of it.
+  // The group closes without a notice to the chat.
   group.open = false;
   fireEvent.changeText(screen.getByLabelText('消息'), '在吗');
   await press('发送');
@@ -207,8 +217,8 @@ test('a text that the hub refuses comes back, with the reason', async () => {
   expect(screen.getByLabelText('消息')).toHaveDisplayValue('在吗');
 });
 
-describe('whoever leaves the chat', () => {
-  // At once: nothing has gone out before the next step.
+describe('a user who leaves the chat', () => {
+  // Not `userEvent`, which waits: the message must still be unsent at the next step.
   const say = (text: string) => {
     fireEvent.changeText(screen.getByLabelText('消息'), text);
     fireEvent.press(screen.getByRole('button', { name: '发送' }));
@@ -216,7 +226,7 @@ describe('whoever leaves the chat', () => {
   const saidIn = (groupId = '') =>
     (sandbox.world.chats.get(groupId)?.messages ?? []).map(({ content }) => JSON.parse(content).MsgContent);
 
-  test('has all sent that was on its way, and finds it once on coming back', async () => {
+  test('has all pending messages sent, and finds each once on coming back', async () => {
     const { app, params, clients } = await openChat();
     const release = sandbox.hold(uploadApi.uploadFile);
     await run(() => sandbox.act('drop-connection', { account: 'buyer', hub: 'im' }));
@@ -235,7 +245,7 @@ describe('whoever leaves the chat', () => {
       '留言 2',
       expect.stringContaining('http'),
     ]);
-    // Only the tab's own line comes back.
+    // Only the Message tab's own connection comes back.
     await passTime(10_000);
     expect(clients()).toBe(0);
 
@@ -245,7 +255,7 @@ describe('whoever leaves the chat', () => {
     expect(screen.getByLabelText('消息')).toHaveDisplayValue('还没写完');
   });
 
-  test('reads what was refused, and finds the text again', async () => {
+  test('is told of a refused text, and finds it in the field again', async () => {
     const { app, params } = await openChat(ORDERS.shipping);
     const group = granted(sandbox.world.chats.get(params.buyerSellerGroupID));
     await run(() => sandbox.act('drop-connection', { account: 'buyer', hub: 'im' }));
@@ -262,7 +272,7 @@ describe('whoever leaves the chat', () => {
   });
 });
 
-test('a page leads on from the oldest message kept, or from its own first when nothing is', async () => {
+test('the next page ends before the oldest message shown, or before the first received if none is shown', async () => {
   const eventsAndTexts = (first: number, events: number) => ({
     data: Array.from({ length: 20 }, (_, index) => ({
       GroupId: '',
@@ -316,7 +326,7 @@ test('events of other groups and orders, repeats and unreadable messages change 
   expect(app.routes()).toHaveLength(1);
 });
 
-test('a message that reaches a chat which failed to load brings the rest along', async () => {
+test('a message that reaches a chat which failed to load makes it load again', async () => {
   sandbox.override(orderChatApi.myGroups, { code: 1, message: '系统繁忙', times: 1 });
   await openChat();
   expect(screen.getByRole('button', { name: '重新加载' })).toBeOnTheScreen();
@@ -339,7 +349,7 @@ test('a failed order load keeps what was typed, and can be tried again', async (
   expect(screen.getByText('在吗')).toBeOnTheScreen();
 });
 
-test('the retry of what a screen needs brings along what else has failed there', async () => {
+test('a retry of the order also retries what else has failed on the screen', async () => {
   for (const endpoint of [ordersApi.detail, orderChatApi.quickReplies])
     sandbox.override(endpoint, { code: 1, message: '系统繁忙', times: 1 });
   await openChat();
@@ -374,7 +384,7 @@ test('a long press copies the words on Android; elsewhere they can be selected',
   expect(selectable.length === 0).toBe(isAndroid);
 });
 
-test('a quick reply is asked for the partner, and comes back as a message', async () => {
+test('quick replies are loaded for the partner, and show once the service has posted them', async () => {
   await openChat();
   expect(sandbox.calls(orderChatApi.quickReplies).at(-1)?.query).toMatchObject({ userType: '2' });
   const release = sandbox.hold(orderChatApi.sendQuickReply);
@@ -409,25 +419,25 @@ test("an order's case is opened with customer service", async () => {
 
 test("an action returns to this order's detail, and never to another's", async () => {
   const orderId = ORDERS.shipped;
-  const heard = jest.fn();
+  const received = jest.fn();
   const app = await renderApp({
     account: 'buyer',
     route: 'BuyerOrderDetial',
     params: { orderId: ORDERS.paid },
   });
-  appEvents.on('ServiceOrderDo', heard);
+  appEvents.on('ServiceOrderDo', received);
   await app.navigate('OrderServiceChatDetail', paramsOf(orderId));
   await press('申请客服介入');
   await app.expectRoute('BuyerOrderDetial', { orderId, action: '申请客服介入' });
-  expect(heard).not.toHaveBeenCalled();
+  expect(received).not.toHaveBeenCalled();
 
   await run(() => pushScreen('OrderServiceChatDetail', paramsOf(orderId)));
   await press('申请客服介入');
-  expect(heard.mock.calls).toEqual([[{ orderId, action: '申请客服介入' }]]);
+  expect(received.mock.calls).toEqual([[{ orderId, action: '申请客服介入' }]]);
   expect(app.routes()).toHaveLength(4);
 });
 
-test('an order of several pieces names its whole amount, and whoever pays it sees that something is done', async () => {
+test('an order of several pieces shows its whole amount, and its pay button shows that it is busy', async () => {
   const app = await renderApp({ account: 'buyer' });
   const order = granted(sandbox.world.orders.get(ORDERS.unpaid));
   order.price *= 2;
@@ -493,7 +503,7 @@ test("the ways in: each order's own chat, with the partner or with customer serv
   });
 });
 
-test('what was said while the line was cut shows once a send has brought it back', async () => {
+test('messages missed while disconnected show once a send has restored the connection', async () => {
   await openChat();
   await run(() => sandbox.act('drop-connection', { account: 'buyer', hub: 'im' }));
   await run(() => sandbox.act('say-in-order-chat', { order: ORDERS.paid, text: '留言 1' }));

@@ -29,7 +29,7 @@ export function OrderServiceChatDetail({ route }: Props) {
   const { orderId, isBuyerSeller, buyerSellerGroupID, serviceGroupID } = route.params;
   const groupId = isBuyerSeller ? buyerSellerGroupID : serviceGroupID;
   if (!groupId) return <ChatUnavailable />;
-  // A notification can hand an open screen another order, of which nothing held here may be kept.
+  // Keyed: a notification can switch an open screen to another order, and no state may carry over.
   return <OrderChat key={`${orderId} ${groupId}`} route={route} />;
 }
 

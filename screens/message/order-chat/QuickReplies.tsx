@@ -84,7 +84,7 @@ interface CommonTextItemProps extends Pick<QuickRepliesProps, 'sendTextMsg'> {
 }
 
 function CommonTextItem({ data, sendTextMsg }: CommonTextItemProps) {
-  // The chat shows nothing before the service has posted it, which invites a second press.
+  // The reply shows only once the service has posted it, which invites a second press.
   const send = useSubmitLock(() => sendTextMsg(data.Id));
   return (
     <Touchable

@@ -10,7 +10,7 @@ export interface BarFacts {
   dealType: Deal;
   roleType: CurrentRole;
   order: OrderRecord | undefined;
-  /** Whether customer service has screenshots for the buyer; nothing until that is known. */
+  /** Whether customer service has screenshots for the buyer; `undefined` until that is known. */
   hasScreenshots: boolean | undefined;
 }
 
@@ -57,11 +57,14 @@ function orderOffers(order: OrderRecord, { dealType, roleType, hasScreenshots }:
   ];
 }
 
-/** The button that confirms a purchase is still to come. Its place is kept, or it would take that of "取消购买". */
+/**
+ * Whether the button that confirms a purchase is still missing. Keep its place free, or it would appear where "取消购买"
+ * was.
+ */
 export const awaitsButton = (buttons: BarButton[]) =>
   buttons.includes('取消购买') && !buttons.includes('看图确认') && !buttons.includes('确认购买');
 
-/** What the viewer can do about the order from its chat, in the order shown. */
+/** The buttons above an order's chat, from left to right. */
 export function barButtons(facts: BarFacts): BarButton[] {
   const { order, roleType } = facts;
   const offers: Offers = [

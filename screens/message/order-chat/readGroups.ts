@@ -3,13 +3,13 @@ import type { OrderChatGroup } from '#/core/api/order/orderChat';
 import { userMarksOf } from '#/screens/message/chat/content';
 import type { GroupReading } from '#/screens/message/chat/setup';
 
-/** The mark of the agent who talks along with buyer and seller. */
+/** The hub's id of the agent in the group of buyer and seller. */
 export const agentAmong = (answer: OrderChatGroup | null) =>
   answer?.Group?.filter(({ GroupType }) => GroupType === ChatGroupType.BuyerSeller)
     .flatMap(({ Members }) => Members ?? [])
     .find(({ UserType, State }) => UserType === ChatUserType.Service && State === ACTIVE)?.UserMark;
 
-/** Where the viewer stands in one of an order's two groups. Of several members that fit, the last counts. */
+/** Reads one of an order's two groups for the viewer. Of several members that fit, the last counts. */
 export function readGroups(answer: OrderChatGroup | null, isBuyerSeller: boolean): GroupReading {
   const groups = answer?.Group ?? [];
   const members = groups.flatMap(({ Members }) => Members ?? []);

@@ -21,13 +21,16 @@ export function goodsOf(order: OrderRecord | undefined) {
   return { goodTitle: line?.Title, goodPrice: line?.Price ?? line?.DealPrice };
 }
 
-/** The application hands the icon on to the new case's chat. */
+/** Adds the game's icon to the order's goods. The after-sale application passes it on to the new case's chat. */
 const withIcon = (order: OrderRecord, icon: string | undefined): NamedOrder => ({
   ...order,
   Goods: (order.Goods ?? []).map((line) => ({ ...line, icon })),
 });
 
-/** Returns to this order's detail when it is open, and has it carry the action out or else look again. */
+/**
+ * Opens this order's detail, or returns to it if it is open. The detail then runs `action`, or reloads if there is
+ * none.
+ */
 function openDetail(orderId: string, action?: OrderChatAction) {
   const isThisOrder = (open: { orderId: string }) => open.orderId === orderId;
   if (!returnTo('BuyerOrderDetial', isThisOrder))
@@ -37,24 +40,19 @@ function openDetail(orderId: string, action?: OrderChatAction) {
 }
 
 /**
- * Not as `payOrders` does: the chat sends the order service another query, shows that it is busy, and leads to the detail of
- * an order that was cancelled as irregular.
+ * Requests the bill. Differs from `payOrders`: sends another query, shows a loading toast, and opens the detail of an
+ * order that was cancelled as irregular.
  */
 async function requestBill(orderId: string, isStillThere: IsStillThere) {
   ToastUtil.showLoading();
   const query = { OrderIds: orderId, returnUrl: ORDER_RETURN_URL };
-  const answer = await call(orderActionsApi.pay, query, { quiet: [IRREGULAR_ORDER] });
-  if (answer.ok) {
-    ToastUtil.hideAllTips();
-    return answer.data ?? {};
-  }
-  // It may have been paid or cancelled elsewhere.
-  appEvents.emit('orderChanged', { orderId });
-  if (answer.kind === 'refusal' && answer.code === IRREGULAR_ORDER) {
+  const bill = await call(orderActionsApi.pay, query, { quiet: [IRREGULAR_ORDER] });
+  if (bill.ok) ToastUtil.hideAllTips();
+  else if (bill.kind === 'refusal' && bill.code === IRREGULAR_ORDER) {
     ToastUtil.showText('交易异常订单取消');
     if (isStillThere()) NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId, isChat: 1 });
   }
-  return undefined;
+  return bill;
 }
 
 const createOrder = (orderId: string, isStillThere: IsStillThere) =>
@@ -65,7 +63,7 @@ const createOrder = (orderId: string, isStillThere: IsStillThere) =>
     isStillThere,
   });
 
-/** What each button of the bar does. One lock serves all: a second press must not make a second pay order. */
+/** Runs what a button of the bar does. All buttons share one lock, so that a second press makes no second pay order. */
 export function useBarActions(
   params: OrderChatParams,
   order: OrderRecord | undefined,

@@ -5,15 +5,15 @@ import { useLoad } from '#/core/hooks/useLoad';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { type Outcome, turnedDown } from '#/core/request/outcome';
+import { createRefusal, type Outcome } from '#/core/request/outcome';
 
 async function getOrderDetail(orderId: string, options: CallOptions): Promise<Outcome<OrderRecord>> {
   const answer = await call(ordersApi.detail, { orderId }, options);
   if (!answer.ok) return answer;
-  return answer.data ? { ok: true, data: answer.data } : turnedDown('');
+  return answer.data ? { ok: true, data: answer.data } : createRefusal('');
 }
 
-/** The order of an order chat. */
+/** Loads the order that a chat is about. */
 export function useChatOrder({ params }: ScreenProps<'OrderServiceChatDetail'>['route']) {
   const { orderId, roleType, dealType } = params;
   const { data: order, status, reload } = useLoad((options) => getOrderDetail(orderId, options));

@@ -10,8 +10,10 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
+import type { Outcome } from '#/core/request/outcome';
 import { readRecord } from '#/core/text/json';
 import { SERVICE_MENTION } from '#/screens/message/chat/content';
+import type { GroupReading } from '#/screens/message/chat/setup';
 import { type Chat, useChat } from '#/screens/message/chat/useChat';
 import { useGroupSwitch } from '#/screens/message/chat/useGroupSwitch';
 import { agentAmong, readGroups } from './readGroups';
@@ -32,14 +34,14 @@ export function useOrderChat(
   const otherGroupId = isBuyerSeller ? serviceGroupID : buyerSellerGroupID;
   const [isStopped, setStopped] = useState(false);
   const [hasSwitch, setSwitch] = useState(isBuyerSeller || Boolean(params.isBuyerSellerCanChat));
-  /** Of the agent who talks along with buyer and seller. One can join while the chat is open. */
+  /** The hub's id of the agent in the group of buyer and seller. An agent can join while the chat is open. */
   const [agentMark, setAgentMark] = useState(params.serviceMemberMark);
 
-  async function loadGroup(options?: CallOptions) {
+  async function loadGroup(options?: CallOptions): Promise<Outcome<GroupReading>> {
     const groups = await call(orderChatApi.myGroups, { Type: 1, Id: orderId }, options);
-    if (!groups.ok) return undefined;
+    if (!groups.ok) return groups;
     setAgentMark(agentAmong(groups.data));
-    return readGroups(groups.data, isBuyerSeller);
+    return { ok: true, data: readGroups(groups.data, isBuyerSeller) };
   }
 
   function receiptAddressee({ State, SenderMark }: ChatMessage, partnerMark: string) {
@@ -63,7 +65,7 @@ export function useOrderChat(
     joinMethod: 'joinDialogGroup',
     omitsBusinessId: true,
     cardKinds: CARD_KINDS,
-    heedsGroupEvents: true,
+    reloadsOnGroupEvents: true,
     readByReceiver: { onReceipt: true, onEmptyMessage: isBuyerSeller },
     loadGroup,
     receiptAddressee,
@@ -72,14 +74,14 @@ export function useOrderChat(
     onStopped: () => setStopped(true),
   });
 
-  function look() {
-    // The order may since have opened a chat again that the hub had ended.
+  function reloadChat() {
+    // The hub had ended this chat, but the order may have opened it again.
     if (isStopped) chat.retry();
-    else chat.lookAgain();
+    else chat.refreshGroup();
     setStopped(false);
     return order.refresh();
   }
-  useOrderChanges(look, { orderId });
+  useOrderChanges(reloadChat, { orderId });
 
   useGroupSwitch({
     params,

@@ -14,7 +14,7 @@ function spokenTo({ isBuyerSeller, roleType, currentRole = roleType }: OrderChat
   return currentRole === CurrentRole.Buyer ? ChatUserType.Seller : ChatUserType.Buyer;
 }
 
-/** What the services have ready for this chat, loaded once: the prompt line and the quick replies. */
+/** Prepared texts for this chat, loaded once: the prompt line and the quick replies. */
 export function useOrderChatTexts(params: OrderChatParams) {
   const { orderId } = params;
   const replies = useLoad((options) =>

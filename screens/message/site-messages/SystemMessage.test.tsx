@@ -30,7 +30,7 @@ test('a message is deleted once, however often that is pressed before the list h
   expect(sandbox.calls(siteMessagesApi.remove)).toHaveLength(1);
 });
 
-test('a page that another tab has overtaken is neither shown nor marked read', async () => {
+test('a page that arrives after a change of tab is neither shown nor marked read', async () => {
   const app = await renderApp({ account: 'buyer' });
   await settle();
   const release = sandbox.hold(siteMessagesApi.list);
@@ -53,7 +53,7 @@ test('unread messages are marked read only as far as the user has come', async (
   expect(sandbox.calls(siteMessagesApi.markRead)).toHaveLength(3);
 });
 
-test('a page shows without its tags, and is marked read on a way back if that has failed', async () => {
+test('messages show without their HTML tags, and are marked read on the next return if that has failed', async () => {
   const PageResult = [{ ID: '1', MsgInfo: '<p>恭喜<b>中奖</b><>&nbsp;</p>' }];
   sandbox.override(siteMessagesApi.list, { data: { DataPages: { PageResult } } });
   sandbox.override(siteMessagesApi.markRead, { code: 1, message: '服务繁忙', times: 1 });

@@ -13,7 +13,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { PAGE_SIZE, usePagedList } from '#/core/hooks/usePagedList';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
-import { useExtras } from '#/core/navigation/useExtras';
+import { useOptionalLoads } from '#/core/navigation/useOptionalLoads';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { NO_ANSWER } from '#/core/request/outcome';
@@ -36,7 +36,7 @@ export const SITE_TABS: readonly SiteTab[] = [
   { label: '商家警告', filter: { Category: MERCHANT_WARNING }, badge: 'warnings' },
 ];
 
-/** How long "消息已删除！" stands alone before the list is loaded again. */
+/** How long "消息已删除！" shows before the list is loaded again. */
 const AFTER_DELETION_MS = 1000;
 
 const marksOf = (messages: SiteMessage[]) => ({
@@ -49,7 +49,7 @@ export function useSiteMessages(selectIndex: number | undefined, toTop: () => vo
   const warnings = useLoad((options) =>
     call(siteMessagesApi.unreadCount, { Category: MERCHANT_WARNING }, options),
   );
-  const addExtra = useExtras();
+  const addExtra = useOptionalLoads();
   const afterDeletion = useTimeout();
 
   const renewCounts = () => Promise.all([unread.reload(), warnings.reload()]);
@@ -64,9 +64,9 @@ export function useSiteMessages(selectIndex: number | undefined, toTop: () => vo
 
   async function getDatas(pageIndex: number, { isCurrent, isFirst, options }: PageContext<SiteMessage>) {
     const isUnread = tab.filter.IsRead === false;
-    // What is loaded counts as read, so nothing is loaded that the user has not come to.
+    // A silent reload loads only the first unread page. Loading marks messages as read, even those not yet seen.
     if (isUnread && options.isSilent && !isFirst) return { rows: [], ended: false };
-    // Unread messages leave their list as they are shown, so the next of them are always on its first page.
+    // Messages are no longer unread once shown, so the next unread ones are always on the first page.
     const PageIndex = isUnread ? 1 : pageIndex;
     const query = { PageIndex, PageSize: PAGE_SIZE, ...tab.filter };
     const answer = await call(siteMessagesApi.list, query, options);

@@ -3,8 +3,8 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /**
- * A choice that the buyer makes about one amount. It goes when the amount changes, or when it is no longer offered, and
- * `lossOf` is toasted then, since the next press orders without it.
+ * Keeps a choice that is valid for one order amount only, such as insurance. Drops the choice if the amount changes, or
+ * if it is no longer offered. `lossOf` returns a toast that warns the buyer: the next press orders without the choice.
  */
 export function useAmountChoice<Choice>(
   amount: number,

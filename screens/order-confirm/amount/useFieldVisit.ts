@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 
 /**
- * Whether the end of a field's input is still to come. On a phone a press comes before the field is left: it settles
- * what has been typed, and the leaving that follows must not undo what was chosen since.
+ * Tells whether a field's text still has to be applied. On a phone, the press on a button comes before the field's
+ * blur. So the press applies the text, and the blur must not undo what was chosen since.
  */
 export function useFieldVisit() {
   const state = useRef<'left' | 'entered' | 'typed'>('left');
@@ -20,9 +20,9 @@ export function useFieldVisit() {
     type() {
       state.current = 'typed';
     },
-    /** For a press: whether something has been typed that it has to settle first. */
+    /** Call on a press. Returns whether typed text must be applied first. */
     settle: () => end() === 'typed',
-    /** Whether no press has ended the input before. */
+    /** Call on blur. Returns false if a press has already ended the input. */
     leave: () => end() !== 'left',
   };
 }

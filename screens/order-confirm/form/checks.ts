@@ -9,7 +9,7 @@ import {
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { PICTURE_PROGRESS } from '#/core/uploads/uploadWatch';
 
-/** What to toast, or nothing when all is well. */
+/** The text to toast, or `undefined` if all is well. */
 export type Complaint = string | undefined;
 
 /** Runs the checks in their order, and toasts the first that fails. */
@@ -31,24 +31,24 @@ export function passesAll(complaints: Complaint[]) {
   return texts.size === 0;
 }
 
-/** Marks the required rows that are empty, and names the first. The screen's `others` lose their marks. */
+/** Marks the form's empty required rows, and returns a complaint about the first. Removes the marks in the `others`. */
 export function checkFilled({ store, layout }: Form, others: Form[] = []): Complaint {
   for (const other of others) if (other.store !== store) other.store.showFindings([]);
   store.showFindings(findMissing(store.records(), layout));
   return missingValueComplaint(store.records());
 }
 
-/** What is tested of an order's form while the request is built. */
+/** Checks the values in an order's form, once no required one is missing. */
 export const valueComplaints = (records: readonly FormRecord[]): Complaint[] => [
   accountTextComplaint(records),
   roleSpaceComplaint(records),
 ];
 
-/** Something that an order depends on. */
+/** Something that must have loaded before an order is sent. */
 export type Load = Pick<Form, 'status' | 'isEnabled'> &
   Partial<Pick<Form, 'isUploading'>> & { reload(): unknown };
 
-/** Nothing is ordered before all have answered and every picture has arrived. */
+/** Blocks the order until everything has loaded and every picture is uploaded. */
 export function loadComplaint(loads: readonly Load[]): Complaint {
   if (loads.some(({ isUploading }) => isUploading?.())) return PICTURE_PROGRESS;
   return loads.every(({ status }) => status === 'ready') ? undefined : '页面信息尚未加载完成，请稍后再试';

@@ -21,15 +21,15 @@ interface ConfirmBarProps {
   /** The words before the agreement's link. */
   lead?: string;
   label?: string;
-  /** With two decimals; it follows the label. Missing until it is known. */
+  /** With two decimals; shown after the label. `undefined` until it is known. */
   total: string | undefined;
-  /** The total stands beside the button instead. */
+  /** Shows the total beside the button instead. */
   showsTotalApart?: boolean;
-  /** From `useSubmitLock`. The press leaves a field that is being edited as it is, in a browser too. */
+  /** From `useSubmitLock`. Pressing the button doesn't blur the field that is being edited. */
   onConfirm: (() => unknown) & { busy: boolean };
-  /** What the order depends on. The button waits for it, and asks again for what has failed. */
+  /** What must load before the order is sent. The button waits for these loads, and repeats any that failed. */
   loads: readonly Load[];
-  /** The phones on which the bar makes room for the keyboard. */
+  /** The systems on which the bar hides while the keyboard shows. */
   hidesWithKeyboardOn?: readonly (typeof device.os)[];
 }
 
@@ -58,7 +58,7 @@ export function ConfirmBar({
         <Button
           label={total === undefined || showsTotalApart ? label : `${label} ¥${total}`}
           busy={onConfirm.busy || isLoading}
-          // The first half of a double tap may have brought another price.
+          // Ignore the second half of a double tap: the first may have brought another price.
           onPress={failed.length > 0 ? retry : onFirstTap(() => onConfirm())}
         />
       </View>

@@ -21,12 +21,12 @@ interface StepperProps {
   stock: number;
   /** Toasted when minus is pressed at the least count. */
   leastToast?: string;
-  /** Tells whether the field's input has ended before it is left. */
+  /** From `useFieldVisit`: whether the typed text has yet to be applied. */
   visit: FieldVisit;
-  /** It settles the visit, as every press does. */
+  /** Must call `visit.settle`, as every press does. */
   onStep: (count: string) => void;
   onChangeText: (text: string) => void;
-  /** The input has ended, which it also does when the keyboard hides. */
+  /** Called when the input ends: on blur, which also follows when the keyboard hides. */
   onLeave: () => void;
 }
 
@@ -55,7 +55,7 @@ export function Stepper({
     size: 16,
     box: 32,
     color: isActive ? CommonTitleGrayColor : CommonCCCCCC,
-    // Leaving the field can lift the count, and the same press would then step from there.
+    // Keep the focus in the field. A blur can raise the count, and the same press would step from the raised count.
     ...keepFieldFocus,
   });
 

@@ -11,7 +11,7 @@ export const NOT_AGREED = '请勾选《用户服务协议》';
 export interface Consent {
   isAgreed: boolean;
   setAgreed: (isAgreed: boolean) => void;
-  /** The link was tapped. */
+  /** Opens the agreement, on a tap on its link. */
   open: () => void;
 }
 
@@ -33,7 +33,7 @@ export function useAgreement() {
     isAgreed,
     setAgreed,
     open: () => show('accept'),
-    /** The same page without the two answers. */
+    /** Opens the same page without the buttons to agree or decline. */
     openNotice: () => show('read'),
     reloadAddress: config.reload,
     complaint: () => (isAgreed ? undefined : NOT_AGREED),

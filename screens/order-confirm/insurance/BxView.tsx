@@ -17,7 +17,7 @@ import { offeredAt } from '#/core/insurance/premium';
 import { insuranceNoticePage } from '#/core/queries/insurance';
 import { PlanCard } from '#/screens/order-confirm/insurance/PlanCard';
 
-/** So many plans share the card's width; more of them scroll. */
+/** Up to this many plans share the card's width; more of them scroll. */
 const MOST_SIDE_BY_SIDE = 2;
 
 interface BxViewProps {
@@ -26,17 +26,17 @@ interface BxViewProps {
   dataSource: readonly InsuranceConfig[];
   totalPrice: number;
   selected: InsuranceConfig | undefined;
-  /** The buyer has taken the choice back. */
+  /** The buyer has tapped the selected plan again, and so declined insurance. */
   isDeclined?: boolean;
-  /** The order lacks an answer. */
+  /** Set if the order was pressed before the buyer chose or declined. Marks the card. */
   finding?: object;
-  /** With null when the selected plan is tapped again. */
+  /** Called with the chosen plan, or with null when the selected plan is tapped again. */
   onCompletion?: (config: InsuranceConfig | null) => void;
   tapTipsIcon?: () => void;
   tapInsuranceNotice?: () => void;
 }
 
-/** The plans that the order's amount qualifies for, of which the buyer picks one or none. */
+/** The insurance plans for the order's amount, of which the buyer picks one or none. */
 export function BxView({
   title,
   visible,

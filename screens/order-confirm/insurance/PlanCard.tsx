@@ -32,13 +32,13 @@ interface PlanCardProps {
   style: StyleProp<ViewStyle>;
 }
 
-/** One way of insuring the order, with its premium and its payout. */
+/** One insurance plan, with its premium and its payout. */
 export function PlanCard({ config, amount, isSelected, onPress, onRemark, style }: PlanCardProps) {
   const name = planName(config);
   const remark = isFilled(config.Remark) ? plainRemark(config.Remark) : undefined;
   const color = isSelected ? ThemeColor : CommonTitleGrayColor;
   return (
-    // Leaving the count's field would drop the plan, and the same press then choose it anew.
+    // Keep the focus in the count field. A blur would drop the plan, and the same press would choose it again.
     <View {...keepFieldFocus} style={[styles.slot, style]}>
       <Touchable
         labelledByContent

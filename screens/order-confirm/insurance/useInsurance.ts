@@ -4,10 +4,10 @@ import { NO_INSURANCE } from '#/core/api/order/createOrder';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { calculateBxFee, offeredAt } from '#/core/insurance/premium';
-import { useNextChance } from '#/core/navigation/useNextChance';
+import { useAutoRetry } from '#/core/navigation/useAutoRetry';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { type Failure, isUnheard, type Outcome } from '#/core/request/outcome';
+import { type Failure, hasNoAnswer, type Outcome } from '#/core/request/outcome';
 import { useAmountChoice } from '#/screens/order-confirm/amount/useAmountChoice';
 import type { Load } from '#/screens/order-confirm/form/checks';
 
@@ -17,29 +17,29 @@ const DROPPED = '交易安全险已取消';
 interface InsuranceOptions {
   gameId: string | undefined;
   goodsTypeId: string | undefined;
-  /** What premiums are taken on. When it changes, the choice goes. */
+  /** The amount that is insured. When it changes, the buyer's choice is dropped. */
   amount: number;
-  /** Otherwise a rule that has not offered insurance is asked for again. */
+  /** Keeps the first rule that has loaded. Otherwise it is loaded again as long as it offers no insurance. */
   keepsFirstRule?: boolean;
 }
 
 /**
- * Whether an order can be insured, and what the buyer chose. The id that is sent, the premium in the total
- * and the card's highlight all follow from that one choice. Call `decide` once the game is known.
+ * Whether an order can be insured, and the buyer's choice. The id in the request, the premium in the total and the
+ * card's highlight all come from this choice. Call `decide` once the game is known.
  */
 export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirstRule }: InsuranceOptions) {
-  /** Missing until it has been decided once. `lost` is why the rule or the plans could not be had. */
+  /** Unset until `decide` has finished once. `lost` is set if the rule or the plans failed to load. */
   const [decision, setDecision] = useState<{ isOffered: boolean; lost?: Failure }>();
   const isOffered = Boolean(decision?.isOffered);
   const [configs, setConfigs] = useState<InsuranceConfig[]>([]);
-  /** A new object for each press that lacked an answer. */
+  /** A new object each time the order is pressed before the buyer has chosen or declined. */
   const [finding, setFinding] = useState<object>();
   const heldRule = useRef<PremiumConfig>(undefined);
-  /** Something has been lost, and is not being asked for again. */
-  const isOwed = useRef(false);
+  /** The rule or the plans failed to load, and are not being loaded again yet. */
+  const needsRetry = useRef(false);
   const latest = useLatest();
   const isShown = isOffered && offeredAt(configs, amount).length > 0;
-  /** Null is the buyer's no. */
+  /** `null` if the buyer declined. */
   const answer = useAmountChoice<InsuranceConfig | null>(
     amount,
     isOffered,
@@ -63,13 +63,13 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
   /** Decides whether insurance is offered for an order of this amount. */
   const decide = useStableCallback(async (orderAmount: number, asked?: CallOptions) => {
     const isCurrent = latest.begin();
-    // What has been refused before is not said again.
-    const options = { ...asked, quiet: isOwed.current };
-    isOwed.current = false;
+    // The same refusal is not shown twice.
+    const options = { ...asked, quiet: needsRetry.current };
+    needsRetry.current = false;
     const rule = await loadRule(options);
     if (!isCurrent()) return;
     if (!rule.ok) {
-      isOwed.current = true;
+      needsRetry.current = true;
       return setDecision((before) => ({ isOffered: Boolean(before?.isOffered), lost: rule }));
     }
     const { Exists, LowestAmount = 0 } = rule.data;
@@ -78,25 +78,25 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
     const plans = offers && configs.length === 0 ? await getInsuranceList(options) : undefined;
     if (!isCurrent()) return;
     const lost = plans?.ok === false ? plans : undefined;
-    isOwed.current = lost !== undefined;
+    needsRetry.current = lost !== undefined;
     setDecision({ isOffered: offers, lost });
   });
-  useNextChance(
-    () => isOwed.current,
+  useAutoRetry(
+    () => needsRetry.current,
     (options) => decide(amount, options),
-    decision?.lost && isUnheard(decision.lost),
+    decision?.lost && hasNoAnswer(decision.lost),
   );
 
   const withdraw = useStableCallback(() => {
     latest.cancel();
-    isOwed.current = false;
+    needsRetry.current = false;
     setDecision({ isOffered: false });
   });
 
   const chosen = answer.choice ?? undefined;
   /** The card is on screen, and the buyer has neither chosen nor declined. */
   const awaitsAnswer = isShown && answer.choice === undefined;
-  /** An order waits for the question, but not for one that could not be had. */
+  /** An order waits until it is known whether insurance is offered. It doesn't wait if that failed to load. */
   const load: Load = {
     status: decision === undefined ? 'loading' : 'ready',
     isEnabled: gameId !== '',
@@ -110,14 +110,16 @@ export function useInsurance({ gameId = '', goodsTypeId = '', amount, keepsFirst
     isDeclined: answer.choice === null,
     InsuranceId: chosen?.ConfigurationId ?? NO_INSURANCE,
     premium: chosen ? Number(calculateBxFee(chosen, amount)) : 0,
-    /** Where the buyer must answer: what to toast while they have not, which marks the card and brings it into view. */
+    /** If the buyer has neither chosen nor declined, marks the card, scrolls to it and returns the text to toast. */
     complaint() {
       if (!awaitsAnswer) return undefined;
       setFinding({});
       return NOT_ANSWERED;
     },
     finding: awaitsAnswer ? finding : undefined,
-    /** `about` is the amount that the press has settled, which may be none for this plan. */
+    /**
+     * `about` is the amount after the press has applied the typed count. The plan may not be offered for that amount.
+     */
     choose(config: InsuranceConfig | null, about = amount) {
       if (!config || offeredAt([config], about).length > 0) answer.make(config, about);
     },

@@ -82,7 +82,7 @@ test('who buys by amount sees first that the merchant has changed the price, and
   expect(sent()).toMatchObject([{ Count: 100, BuyType: 2 }]);
 });
 
-test('a corrected order does not cost the former when the offer has been withdrawn', async () => {
+test('a corrected order does not cancel the former when the offer has been withdrawn', async () => {
   await open(OFFERS.mall);
   fill({ 收货角色: '慕容听雪' });
   await confirm();
@@ -95,7 +95,7 @@ test('a corrected order does not cost the former when the offer has been withdra
   expect(sandbox.world.orders.all()[0]?.status).toBe(OrderStatus.Unpaid);
 });
 
-test('a corrected order does not cost the former when others have left too few for it', async () => {
+test('a corrected order does not cancel the former when others have left too few for it', async () => {
   await open(OFFERS.mall);
   fill({ 收货角色: '慕容听雪' });
   await confirm();
@@ -155,7 +155,7 @@ test('goods whose cost was rounded up add up to what is paid', async () => {
 });
 
 test('nothing is ordered before the form has answered, and the press asks again', async () => {
-  // The contact form is asked first, and gets through.
+  // The contact form is requested first, and loads.
   sandbox.override(generalFormApi.get, { times: 1 });
   sandbox.override(generalFormApi.get, { code: 1, message: '表单加载失败', times: 1 });
   await open(OFFERS.mall);

@@ -1,10 +1,10 @@
 import { MallBuyType } from '#/core/api/order/offerOrders';
 import {
+  adaptQuantity,
   calcNum2,
   confirmTotalOf,
   countOf,
   leastQuantity,
-  restated,
   setEndInput,
   type Terms,
 } from './quantity';
@@ -44,7 +44,7 @@ test.each<[string, Partial<Terms>, string, boolean]>([
   ['999', { minJsNum: 100, Inventory: 250 }, '250', false],
   ['', { minJsNum: 30 }, '100', false],
   ['230.5', {}, '230.5', false],
-  // Five units cost the same cent as the least hundred.
+  // At this price, 5 units cost one cent, as does the least count of 100.
   ['5', { SingleUnitPrice: 10_000 }, '100', false],
 ])('a count of "%s" under %j ends as %s', (text, more, units, wasOffStep) => {
   const terms = { ...TERMS, ...more };
@@ -84,13 +84,13 @@ test.each<[MallBuyType, string, Partial<Terms>, Partial<Terms>, string, string]>
   [ByAmount, '10', {}, { SingleUnitPrice: 5 }, '100', '20.00'],
   [ByCount, '500', {}, { SingleUnitPrice: 50 }, '500', '1'],
   [ByCount, '500', {}, { Inventory: 300 }, '300', '1'],
-  // Another stock alone does not make the last cent buy a step more.
+  // A stock change alone does not apply the step again. Otherwise 800 would become 900, since 1.02 yuan buys 801.
   [ByAmount, '1', { SingleUnitPrice: 785, minJsNum: 100 }, { Inventory: 9000 }, '800', '1.02'],
 ])(
   'in mode %i, %s entered under %j is under %j a count of %s or an amount of %s',
   (mode, text, before, after, units, amount) => {
     const former = { ...TERMS, ...before };
     const { settled } = setEndInput(typing(mode, [text], former), former);
-    expect(restated(settled, former, { ...former, ...after })).toMatchObject({ units, amount });
+    expect(adaptQuantity(settled, former, { ...former, ...after })).toMatchObject({ units, amount });
   },
 );

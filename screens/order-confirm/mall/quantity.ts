@@ -10,11 +10,11 @@ import { type OfferPrice, statesUnitsPerYuan } from '#/core/money/offerRates';
 const { ByAmount, ByCount } = MallBuyType;
 const DECIMALS = { [ByCount]: 4, [ByAmount]: 2 };
 
-/** What an offer asks of a quantity. */
+/** An offer's price, and its limits on the quantity. */
 export interface Terms extends OfferPrice {
   MinNum: number;
   Inventory: number;
-  /** The purchase step; 0 sets none. */
+  /** The quantity must be a multiple of this; 0 sets no step. */
   minJsNum: number;
 }
 
@@ -26,7 +26,7 @@ export interface Quantity {
   amount: string;
   /** The last settled amount. */
   referenceAmount: number;
-  /** What the limit costs that the typed value lies beyond. */
+  /** Set if the typed value is beyond a limit: what the quantity at that limit costs. */
   limitAmount?: string;
   /** The limits and the step are still to be applied. */
   isEdited: boolean;
@@ -51,7 +51,7 @@ function limitCrossedBy(units: number, { MinNum, Inventory }: Terms) {
   return units > Inventory ? Inventory : undefined;
 }
 
-/** The next multiple of the step that the limits allow; nothing for a quantity that is one already. */
+/** The next multiple of the step within the limits, or `undefined` if the quantity is already a multiple. */
 function stepped(units: number, { minJsNum, MinNum, Inventory }: Terms) {
   const excess = minJsNum > 0 ? decimalOrZero(units).mod(minJsNum) : undefined;
   if (!excess || excess.eq(0)) return undefined;
@@ -60,7 +60,7 @@ function stepped(units: number, { minJsNum, MinNum, Inventory }: Terms) {
   return above.gt(Inventory) ? Math.max(below.toNumber(), MinNum) : above.toNumber();
 }
 
-/** The least quantity, in a mode. */
+/** The least quantity that can be bought, by count or by amount. */
 export function leastQuantity(BuyType: MallBuyType, terms: Terms): Quantity {
   const amount = amountOf(terms.MinNum, terms);
   return {
@@ -80,7 +80,7 @@ function cleaned(text: string, decimals: number) {
   return `${whole}.${fraction.join('').slice(0, decimals)}`;
 }
 
-/** Every change of the input's text. */
+/** Applies each change of the input's text. */
 export function calcNum2(quantity: Quantity, text: string, terms: Terms): Quantity {
   const typed = cleaned(text, DECIMALS[quantity.BuyType]);
   const isByCount = quantity.BuyType === ByCount;
@@ -94,8 +94,8 @@ export function calcNum2(quantity: Quantity, text: string, terms: Terms): Quanti
 }
 
 /**
- * The end of input: an edited quantity is brought within the limits and onto the step. That happens once,
- * for the rounded amount of a quantity may buy a unit more, and would climb by a step each time.
+ * Ends the input: brings an edited quantity within the limits and onto the step. Does so only once. The rounded amount
+ * may buy one unit more, and each repeat would add a step.
  */
 export function setEndInput(quantity: Quantity, terms: Terms): { settled: Quantity; wasOffStep: boolean } {
   const ended = { ...quantity, limitAmount: undefined, isEdited: false };
@@ -125,10 +125,10 @@ const isSamePrice = (one: OfferPrice, other: OfferPrice) =>
   one.SingleUnitPrice === other.SingleUnitPrice && one.UnitPrice === other.UnitPrice;
 
 /**
- * What was entered under `former` terms, once the offer has others: who buys by amount keeps the amount, and who buys by
- * count the count, as far as the offer still allows.
+ * Adapts a quantity entered under the `former` terms to the offer's new terms. Keeps what the buyer typed, an amount or
+ * a count, as far as the offer still allows it.
  */
-export function restated(quantity: Quantity, former: Terms, now: Terms): Quantity {
+export function adaptQuantity(quantity: Quantity, former: Terms, now: Terms): Quantity {
   const isAllowed =
     (former.MinNum === now.MinNum && former.Inventory === now.Inventory) ||
     limitCrossedBy(numberOf(quantity.units), now) === undefined;

@@ -5,13 +5,13 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { useFieldVisit } from '#/screens/order-confirm/amount/useFieldVisit';
 import { useInsurance } from '#/screens/order-confirm/insurance/useInsurance';
 import {
+  adaptQuantity,
   calcNum2,
   confirmTotalOf,
   countOf,
   leastQuantity,
   orderAmountOf,
   type Quantity,
-  restated,
   setEndInput,
   type Terms,
 } from '#/screens/order-confirm/mall/quantity';
@@ -34,11 +34,11 @@ export function useMallQuantity({ offer, gameId, goodsNum, minJsNum }: MallQuant
     minJsNum: Number(minJsNum) || 0,
   });
   const terms = termsOf(offer);
-  /** With the terms that it was entered under. */
+  /** The quantity, with the terms under which it was entered. */
   const [entered, setEntered] = useState<{ quantity: Quantity; terms: Terms }>();
   const enter = (quantity: Quantity) => setEntered({ quantity, terms });
   const quantity = entered
-    ? restated(entered.quantity, entered.terms, terms)
+    ? adaptQuantity(entered.quantity, entered.terms, terms)
     : { ...leastQuantity(MallBuyType.ByCount, terms), units: String(goodsNum ?? '') };
   const amount = orderAmountOf(quantity, terms);
   const insurance = useInsurance({ gameId, goodsTypeId: offer?.GoodsType, amount, keepsFirstRule: true });
@@ -57,7 +57,7 @@ export function useMallQuantity({ offer, gameId, goodsNum, minJsNum }: MallQuant
     return settled;
   }
 
-  /** Gives the amount that has been settled. */
+  /** Ends the input, and returns the resulting amount. */
   function endInput() {
     const settled = orderAmountOf(settle(), terms);
     insurance.drop();
@@ -65,7 +65,7 @@ export function useMallQuantity({ offer, gameId, goodsNum, minJsNum }: MallQuant
     return settled;
   }
 
-  // Without the offer there are no limits to hold a quantity to, so until then it stays as it came.
+  // The limits are unknown until the offer has loaded. Until then, the quantity stays as it was passed in.
   return {
     terms,
     quantity,
@@ -98,14 +98,17 @@ export function useMallQuantity({ offer, gameId, goodsNum, minJsNum }: MallQuant
       const settled = offer ? settle() : quantity;
       const { BuyType } = settled;
       return {
-        /** Its part of the request. */
+        /** The quantity's part of the request. */
         choice: { Count: countOf(settled, terms), BuyType, InsuranceId: insurance.InsuranceId },
-        /** What it would buy of an offer, and for how much, once the `held` units of a former order are free as well. */
+        /**
+         * The units and the amount that the buyer would get under this offer, as text to compare. Units `held` by a
+         * former order count as free.
+         */
         dealOf(offered: MallOffer, held?: number) {
           const latest = termsOf(offered);
           const Inventory = held === undefined ? terms.Inventory : latest.Inventory + held;
           const now = { ...latest, Inventory };
-          const bought = restated(settled, terms, now);
+          const bought = adaptQuantity(settled, terms, now);
           return `${bought.units} ${orderAmountOf(bought, now)}`;
         },
       };

@@ -5,7 +5,7 @@ import { CommonF7F8FC, CommonFF3636, CommonLightGrayColor, ThemeColor } from '#/
 import { fontSize, priceFont, radius, space, themeTint } from '#/core/constants/theme';
 import { useBlurOnKeyboardHide } from '#/core/platform/keyboard';
 
-/** Stands for a number that has yet to come. */
+/** Shown for a number that has not loaded yet. */
 export const UNKNOWN = '--';
 
 /** Longer results take a smaller face, so that a sum is never cut off. */
@@ -21,13 +21,13 @@ interface ConverterProps {
   onChangeText: (text: string) => void;
   onLeave: () => void;
   resultLabel: string;
-  /** With its unit. */
+  /** What the entry converts to, with its unit. */
   result: string;
   /** The offer's bounds. */
   notes: readonly string[];
 }
 
-/** A typed quantity, and what it comes to. */
+/** A field for a count or an amount, and what the entry converts to. */
 export function Converter({
   label,
   text,

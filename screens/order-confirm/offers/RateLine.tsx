@@ -2,7 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
 
-/** An offer's price both ways round. The second moves below the first where there is no room. */
+/**
+ * An offer's price both ways: units per yuan, and yuan per unit. The second wraps below the first if space is short.
+ */
 export function RateLine({ perYuan, perUnit }: { perYuan: string; perUnit: string }) {
   return (
     <View style={styles.line}>

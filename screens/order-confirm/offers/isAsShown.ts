@@ -9,8 +9,8 @@ interface Shown<Data> {
 }
 
 /**
- * Asks again for what is ordered, since the request names no price. Where the buyer would get something else by `dealOf`,
- * or nothing, the screen shows that, and they look at it before they press again. `whyNot` says what else stands in the way.
+ * Loads the ordered data again, since the request names no price. If `dealOf` returns another deal, shows the new data
+ * and returns false: the buyer must see it before the next press. `whyNot` returns any other reason not to order.
  */
 export async function isAsShown<Data>(
   isStillThere: IsStillThere,

@@ -4,8 +4,8 @@ import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
 /**
- * The goods as they are by now, if the order that holds them can be given up for another. Nothing if nobody can order them any
- * more, or no answer has come, as the user has been told.
+ * Loads the goods again before an order that holds them is cancelled for a new one. Returns `undefined` if nobody can
+ * order the goods any more, or if no answer came. The user has then been told.
  */
 export async function findOnSale(ShopNumber: string) {
   const detail = await call(shopDetailApi.get, { ShopNumber });

@@ -1,7 +1,7 @@
 import type { GameInfoListEntry } from '#/core/api/game/gameInfo';
 import { placeNamesOf } from '#/core/catalogue/placeNames';
 
-/** What the confirmations read of the game, route and goods type; nothing when no game is named. */
+/** Picks the game, route and goods type facts that the screens need. `undefined` if the entry names no game. */
 export function gameFactsOf(entry: GameInfoListEntry | undefined) {
   const game = entry?.GameInfo;
   if (!game) return undefined;
@@ -10,7 +10,7 @@ export function gameFactsOf(entry: GameInfoListEntry | undefined) {
     id: game.Id,
     name: game.Name,
     icon: game.Icon,
-    /** Of the top-level goods type. */
+    /** The `GoodsTypeProperty` of the top-level goods type, such as equipment. */
     property: entry.GoodsType?.[0]?.Property,
     servers,
     types,

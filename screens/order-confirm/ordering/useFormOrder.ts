@@ -6,7 +6,7 @@ import type { Endpoint } from '#/core/api/service';
 import { type FormRecord, roleRepeatComplaint } from '#/core/forms/records';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 import {
   type Complaint,
   checkFilled,
@@ -30,33 +30,30 @@ interface FormOrderParts {
   form: Form;
   contact: ReturnType<typeof useOrderContact>;
   consent: () => Complaint;
-  /** What the order waits for, beside its form. */
+  /** What must have loaded before the order is sent, besides its form. */
   loads: readonly Load[];
-  /** What the form asks for now. */
+  /** The price that the form shows now. */
   total: string | undefined;
 }
 
 interface FormOrder<Request> {
-  /** Is given what the requests of these forms share. */
+  /** Builds the request from the fields that all these forms share. */
   toRequest: (shared: SharedFields) => Request;
-  /** Gets that request and nothing else: what goes out is compared with what was ordered before. */
+  /** Receives the request from `toRequest` unchanged, since that is also compared with earlier orders. */
   endpoint: Endpoint<Request, CreateOrderResult>;
-  /** Looks whether the buyer would get what the screen shows, for as much, and otherwise shows what has changed. */
+  /** Checks that the goods and their price are still as the screen shows them. If not, shows what has changed. */
   isAsShown: (held?: Held) => Promise<boolean>;
-  /** What was refused has probably changed in the last moment. */
+  /** Called after a refusal. Reload here: the goods have probably changed in the last moment. */
   onRefused: () => unknown;
 }
 
-/** These forms mark the role's repeat as a password's, unless they ask for a password too. */
+/** In a form without a password, the field marked as a repeated password repeats the role name. */
 function borrowedRepeatComplaint(records: readonly FormRecord[]) {
   const asksPassword = records.some((record) => Number(record.SpecialAttribute) === Password);
   return asksPassword ? undefined : roleRepeatComplaint(records, PasswordRepeat);
 }
 
-/**
- * The checks and the hand-off of an order with one form: a top-up, or a purchase in the mall. Await it inside the
- * screen's `useSubmitLock`.
- */
+/** Checks and places an order with one form: a top-up or a mall purchase. Await `order` inside `useSubmitLock`. */
 export function useFormOrder({ goodsNumber, form, contact, consent, loads: others, total }: FormOrderParts) {
   const loads = [...others, form];
   const { placeOrder } = usePlaceOrder({ goodsNumber, total });
@@ -68,7 +65,7 @@ export function useFormOrder({ goodsNumber, form, contact, consent, loads: other
     const checks = [consent, () => checkFilled(form), contact.complaint, () => loadComplaint(loads)];
     if (!passesInOrder(checks)) return;
 
-    // The order is what the screen showed at the press, whatever is edited while the gate is asked.
+    // Order what the screen showed at the press, even if the form is edited during the real-name check.
     const records = form.store.records();
     const request = toRequest({
       ...orderOrigin(),
@@ -81,7 +78,7 @@ export function useFormOrder({ goodsNumber, form, contact, consent, loads: other
       isAsShown: rest.isAsShown,
       async create(checked) {
         const created = await call(endpoint, checked);
-        if (!created.ok && !isUnheard(created)) await rest.onRefused();
+        if (!created.ok && !hasNoAnswer(created)) await rest.onRefused();
         return created;
       },
     });

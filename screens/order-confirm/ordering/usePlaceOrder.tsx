@@ -1,24 +1,23 @@
 import { useBilling } from '#/components/pay/useBilling';
 import type { CreateOrderResult } from '#/core/api/order/createOrder';
-import { appEvents } from '#/core/events/appEvents';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { useHoldsDraft } from '#/core/navigation/drafts';
 import { passRealNameGate } from '#/core/navigation/gates';
 import { navigateTo } from '#/core/navigation/navigate';
-import { fateOfBid, fateOfOrder } from '#/core/orders/fates';
+import { payStateOfBid, payStateOfOrder } from '#/core/orders/payStates';
 import type { Outcome } from '#/core/request/outcome';
 import { clearPhoneNum } from '#/screens/order-confirm/ordering/clearPhoneNum';
-import { billAnew, enterLeftOrder } from '#/screens/order-confirm/ordering/leftOrder';
+import { recordUnpaidOrder, renewPayOrder } from '#/screens/order-confirm/ordering/unpaidPayOrder';
 import { type Held, useFormerOrder } from '#/screens/order-confirm/ordering/useFormerOrder';
 
 const ORDER = {
   what: '订单',
   list: { name: '我购买的商品', open: () => navigateTo('GoodsBuyListController', {}), showsUnpaid: true },
-  lookUp: fateOfOrder,
+  lookUp: payStateOfOrder,
 };
 
-/** Holds neither goods nor a red packet. */
+/** Bids hold neither goods nor a red packet, so a new bid replaces none. */
 const BID = {
   what: '求降价',
   list: {
@@ -26,32 +25,32 @@ const BID = {
     open: () => navigateTo('BuyerPriceReductionContainer'),
     showsUnpaid: true,
   },
-  lookUp: fateOfBid,
+  lookUp: payStateOfBid,
 };
 
 interface OrderingSetup {
   goodsNumber: string;
-  /** What the form asks for now, with two decimals, once that is known. */
+  /** The price that the form shows now, with two decimals. `undefined` until it is known. */
   total: string | undefined;
   isBid?: boolean;
-  /** An unpaid order of the buyer's own was found to hold the goods. */
+  /** The goods are sold out only because the buyer's own unpaid order holds them. */
   isHeld?: boolean;
 }
 
 interface Order<Request> {
-  /** All that the buyer has chosen, as it goes out. */
+  /** Everything that the buyer has chosen, as it is sent. */
   request: Request;
-  /** Runs the last tests of what was entered. */
+  /** Runs the last checks of what was entered. */
   passes(): boolean;
   /**
-   * Looks whether the goods still are what the buyer has seen, and otherwise shows what has changed. With `held`, a former
-   * order is about to be given up for this one: look whether there are enough then.
+   * Checks that the goods are still as the buyer saw them. If not, shows what has changed. With `held`, a former order
+   * will be cancelled first, so its goods count as free.
    */
   isAsShown(held?: Held): Promise<boolean>;
   create(request: Request): Promise<Outcome<CreateOrderResult>>;
 }
 
-/** The road from passed checks to the cashier: the real-name gate, the last tests, and the pay hand-off. */
+/** Everything between the form's first checks and the cashier: the real-name check, the last checks and the order. */
 export function usePlaceOrder({ goodsNumber, total, isBid = false, isHeld = false }: OrderingSetup) {
   useHoldsDraft();
   const kind = isBid ? BID : ORDER;
@@ -59,32 +58,30 @@ export function usePlaceOrder({ goodsNumber, total, isBid = false, isHeld = fals
   const billing = useBilling({
     ...kind,
     buys,
-    isPlentiful: !isBid && !isHeld,
-    billAnew: isBid ? undefined : (payOrderId) => billAnew(payOrderId, goodsNumber),
+    allowsSeveral: !isBid && !isHeld,
+    renewPayOrder: isBid ? undefined : (payOrderId) => renewPayOrder(payOrderId, goodsNumber),
   });
-  /** The press can have settled the count since. */
+  /** The latest total: the press may have corrected the count since the last render. */
   const totalNow = useStableCallback(() => total);
   const former = useFormerOrder(billing);
 
   return {
     /** Await it inside the screen's `useSubmitLock`. */
     async placeOrder<Request>(isStillThere: IsStillThere, order: Order<Request>) {
-      // What the press has settled is drawn first. Whatever is touched later is not in the request either.
+      // Wait for the render after this press, so that `totalNow` has the corrected count. Later edits are not sent.
       await Promise.resolve();
-      // The same choice at another price is another one.
+      // The same choice at another price counts as another one.
       const choice = { request: order.request, total: totalNow() };
-      if (isHeld && !isBid && !(await enterLeftOrder(buys, goodsNumber))) return;
+      if (isHeld && !isBid && !(await recordUnpaidOrder(buys, goodsNumber))) return;
       const read = async () =>
         (await passRealNameGate({ isStillThere })) && order.passes() ? choice : undefined;
       await billing.submit(isStillThere, read, async ({ request, total }, unpaid) => {
         const replaced = isBid ? undefined : unpaid;
-        const isFree = replaced
-          ? former.giveUp(replaced, total, isStillThere, order.isAsShown)
+        const mayOrder = replaced
+          ? former.cancel(replaced, total, isStillThere, order.isAsShown)
           : order.isAsShown();
-        if (!(await isFree)) return undefined;
+        if (!(await mayOrder)) return undefined;
         const created = await order.create(request);
-        // No answer names the new order.
-        appEvents.emit('orderChanged', {});
         if (created.ok) clearPhoneNum();
         return created;
       });

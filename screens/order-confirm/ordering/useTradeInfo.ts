@@ -6,15 +6,15 @@ import { useOrderContact } from '#/screens/order-confirm/form/useOrderContact';
 import { gameFactsOf } from '#/screens/order-confirm/ordering/gameFacts';
 
 interface TradeInfoOptions {
-  /** Nothing is asked until it is there. The game is asked with the child type, when one is given. */
+  /** Nothing loads until this is set. The game is looked up by the child goods type, if there is one. */
   listing: { LastId: string; GoodsType: string; GoodsTypeCate?: string | null } | undefined;
-  /** No prompt is asked without it. Its `lastId` is the game's id, unless `byRoute`. */
+  /** Without it no prompt is loaded. The prompt is requested by the game's id, or `byRoute` by the route's. */
   prompt: { tradeType: number; infoType: number; byRoute?: boolean } | undefined;
-  /** The prompt and the contact form do not wait for the game, and that form is asked for the listing's route. */
+  /** Loads the prompt and the contact form without the game. Requests the contact form by the listing's `LastId`. */
   withoutGame?: boolean;
 }
 
-/** What follows from the goods or the offer: its game, then the trade prompt and the contact phone. */
+/** Loads what depends on the goods or the offer: the game, then the trade prompt and the contact phone. */
 export function useTradeInfo({ listing, prompt, withoutGame }: TradeInfoOptions) {
   const LastId = listing?.LastId ?? '';
   const goodsTypeId = listing?.GoodsType ?? '';
@@ -42,9 +42,9 @@ export function useTradeInfo({ listing, prompt, withoutGame }: TradeInfoOptions)
     game,
     prompt: tipInfo.data?.Prompt,
     contact,
-    /** What the route picker and the server list of a form are about. */
+    /** Tells a form's route picker and server list which goods are ordered. */
     formGoods: { gameId: game?.id, lastId: LastId, goodsTypeId },
-    /** What an order depends on. */
+    /** What must have loaded before an order is sent. */
     loads: withoutGame ? [contact.load] : [gameInfo, contact.load],
   };
 }

@@ -32,7 +32,7 @@ export function GoodsCard({ ordered, pricing, total: sum }: GoodsCardProps) {
   const isKnown = Boolean(game?.property);
   const isEquipment = game?.property === GoodsTypeProperty.Equipment;
   const { types = [], servers = [] } = game ?? {};
-  // The types of equipment stand before its subtitle, if it has one.
+  // For equipment with a subtitle, the goods types stand before the subtitle.
   const subTitle = record.SubTitle && [...(isEquipment ? types : []), record.SubTitle].join(' | ');
   const place = isEquipment ? servers : [...types, ...servers];
   const total = (

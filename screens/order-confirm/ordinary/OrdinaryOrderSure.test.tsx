@@ -14,10 +14,11 @@ import { cancellationApi } from '#/core/api/order/cancellation';
 import { OrderStatus, PriceReductionStatus } from '#/core/api/order/codes';
 import { BUYING_FROZEN, type CreateOrderRequest, createOrderApi } from '#/core/api/order/createOrder';
 import { feesApi } from '#/core/api/order/fees';
+import { ordersApi } from '#/core/api/order/orders';
 import { orderRedPacketsApi } from '#/core/api/order/redPackets';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, navigateTo } from '#/core/navigation/navigate';
-import { notePayer } from '#/core/pay/ledger';
+import { recordProvider } from '#/core/pay/paymentRecords';
 import { GOODS } from '#/sandbox/world/goods/seeds';
 import { granted } from '#/sandbox/world/granted';
 import { charged, expectText, orderElsewhere, press, pressThroughout } from '#/testing/orderConfirm';
@@ -73,7 +74,7 @@ test('the lock holds through every slow step, and a press after a failed pay cal
   expect(sent()).toHaveLength(1);
 });
 
-/** Leaves the cashier again. */
+/** Orders, and leaves the cashier without paying. */
 async function orderUnpaid(isReduction: boolean) {
   const app = await openFilled(GOODS.equipment, { isReduction });
   if (isReduction) fill('您的出价', '230.5');
@@ -150,7 +151,7 @@ describe('an account that the buyer has ordered by a form that was closed since'
     expect(sent()).toHaveLength(1);
   });
 
-  test('is not ordered again while a payer is at work on it', async () => {
+  test('is not ordered again while a provider is at work on it', async () => {
     const app = await orderAnew(/^90天服务期/, async () => {
       await press('radio', '花呗支付');
       await press('button', '立即支付');
@@ -160,7 +161,7 @@ describe('an account that the buyer has ordered by a form that was closed since'
     await app.expectRoute('BuyerOrderDetial');
     expect(sent()).toHaveLength(1);
 
-    // Paid from there, it leaves no form for the same account.
+    // Once the order is paid from its own page, the form for the same account closes.
     await press('button', '立即支付');
     await passTime(500);
     await press('button', '立即支付');
@@ -168,6 +169,14 @@ describe('an account that the buyer has ordered by a form that was closed since'
     await press('button', '确定');
     await passTime(10_000);
     expect(app.routeNames()).not.toContain('OrdinaryOrderSure');
+  });
+
+  test('is offered for payment at once if the app has missed the answer to its order', async () => {
+    sandbox.override(createOrderApi.common, { loseAnswer: true, times: 1 });
+    const app = await orderAnew(/^30天服务期/);
+    await press('button', '支付上一笔');
+    await app.expectRoute('CashDesk');
+    expect(sent()).toHaveLength(1);
   });
 
   test('is offered for payment by a phone that does not know what was chosen for it', async () => {
@@ -183,7 +192,7 @@ describe('an account that the buyer has ordered by a form that was closed since'
   });
 });
 
-test('whoever has ordered every piece can order as many anew', async () => {
+test('a buyer who has ordered every piece can order as many again', async () => {
   granted(sandbox.world.goods.get(GOODS.coins)).stock = 3;
   orderElsewhere(GOODS.coins, 3);
   const app = await openFilled(GOODS.coins);
@@ -211,7 +220,7 @@ test('of two unpaid orders that hold the last pieces, only the one that the ques
     await confirm();
   }
   const [first, second] = sandbox.world.payments.all();
-  notePayer(first?.id ?? '', 'theirs');
+  recordProvider(first?.id ?? '', 'theirs');
   expectText('上一笔订单（¥90.00）还未支付。取消后，将按现在的内容（¥90.00）重新下单。');
   await press('button', '支付上一笔');
   expect(app.routes().at(-1)).toMatchObject({ name: 'CashDesk', params: { orderId: second?.id } });
@@ -233,7 +242,7 @@ describe('a corrected order', () => {
       .slice(0, 2)
       .map(({ status }) => status);
 
-  /** An account, which nobody can order twice, with another insurance. */
+  /** Orders an account, goes back, and orders it with another insurance. Nobody can order an account twice. */
   async function correct(before = async () => {}) {
     const app = await openFilled(GOODS.account);
     await press('checkbox', /^30天服务期/);
@@ -255,7 +264,7 @@ describe('a corrected order', () => {
     expect(statuses()).toEqual([unpaid, cancelled]);
   });
 
-  test('leaves the former as it is for whoever wants to pay that', async () => {
+  test('leaves the former as it is if the buyer wants to pay that', async () => {
     const app = await correct();
     await press('button', '支付上一笔');
     await app.expectRoute('CashDesk');
@@ -264,7 +273,7 @@ describe('a corrected order', () => {
     expect(sent()).toHaveLength(1);
   });
 
-  test('leaves it payable though the service closes its first pay order while the question stands', async () => {
+  test('leaves it payable though the service closes its first pay order while the question is open', async () => {
     const app = await correct();
     sandbox.override(payResultApi.state, { code: 1, message: '支付单已关闭', times: 1 });
     await press('button', '支付上一笔');
@@ -314,9 +323,9 @@ describe('a corrected order', () => {
   });
 
   test.each(['says that nothing is paid', 'never answers'])(
-    'waits while a payer %s, and goes out once the former is cancelled',
+    'waits while a provider %s, and goes out once the former is cancelled',
     async (answer) => {
-      if (answer === 'never answers') sandbox.override(payResultApi.askPayer, { drop: true });
+      if (answer === 'never answers') sandbox.override(payResultApi.askProvider, { drop: true });
       const app = await correct(async () => {
         await press('radio', '花呗支付');
         await press('button', '立即支付');
@@ -414,7 +423,7 @@ describe('a corrected order', () => {
     expect(statuses()).toEqual([unpaid, cancelled]);
   });
 
-  test('is paid by another also when a payer was opened for it from its own page', async () => {
+  test('is paid by another pay order also when a provider was opened for it from its own page', async () => {
     const app = await openFilled(GOODS.coins);
     for (const _press of [1, 2]) {
       await confirm();
@@ -499,7 +508,7 @@ describe('a corrected order', () => {
     expect(sent()).toHaveLength(2);
   });
 
-  test('is not placed beside the former while the pay service refuses every word about that', async () => {
+  test('is not placed while the pay service refuses to say anything about the former', async () => {
     const app = await openFilled(GOODS.coins);
     await confirm();
     await act(async () => goBack());
@@ -513,6 +522,17 @@ describe('a corrected order', () => {
     expect(sent()).toHaveLength(1);
   });
 
+  test('is not placed while no service says what the former pay order is for', async () => {
+    sandbox.override(payResultApi.state, { code: 1, message: '支付服务繁忙' });
+    const app = await openFilled(GOODS.coins);
+    await confirm();
+    await act(async () => goBack());
+    sandbox.override(ordersApi.list, { drop: true, times: 1 });
+    await confirm();
+    await app.expectRoute('OrdinaryOrderSure');
+    expect(sent()).toHaveLength(1);
+  });
+
   test('leaves the former payable while the pay service does not even say what it is for', async () => {
     sandbox.override(payResultApi.state, { code: 1, message: '支付服务繁忙' });
     const app = await correct();
@@ -521,16 +541,16 @@ describe('a corrected order', () => {
     expect(sent()).toHaveLength(1);
   });
 
-  test('does not cost the former if a payer was opened for it in another tab while the question stood', async () => {
+  test('does not cancel the former if a provider was opened for it in another tab while the question was open', async () => {
     await correct();
-    notePayer(sandbox.world.payments.all()[0]?.id ?? '', 'theirs');
+    recordProvider(sandbox.world.payments.all()[0]?.id ?? '', 'theirs');
     await press('button', '取消并重新下单');
     expectText('上一笔订单可能正在支付');
     expect(statuses()[0]).toBe(unpaid);
     expect(sent()).toHaveLength(1);
   });
 
-  test('says nothing of the former beside the login that its cancelling asks for', async () => {
+  test('shows no error about the former if cancelling it asks for a login', async () => {
     const app = await correct();
     sandbox.override(cancellationApi.cancel, { code: ResultCode.ChildTokenExpired, times: 2 });
     await press('button', '取消并重新下单');
@@ -538,7 +558,7 @@ describe('a corrected order', () => {
     await app.expectRoute('OrdinaryOrderSure');
   });
 
-  test('says why the former cannot be cancelled, and what could be lost stays', async () => {
+  test('says why the former cannot be cancelled, and keeps what was entered', async () => {
     sandbox.override(cancellationApi.cancel, { code: 1, message: '订单正在处理' });
     const app = await correct();
     await press('button', '取消并重新下单');
@@ -550,7 +570,7 @@ describe('a corrected order', () => {
     expect(screen.getByLabelText('收货角色')).toHaveDisplayValue('慕容听雪');
   });
 
-  test('does not cost the former when the goods are no longer what the buyer has seen', async () => {
+  test('does not cancel the former when the goods are no longer what the buyer has seen', async () => {
     await correct(async () => {
       Object.assign(granted(sandbox.world.goods.get(GOODS.account)), { price: 1300, version: 2 });
     });
@@ -563,7 +583,7 @@ describe('a corrected order', () => {
   test.each([
     ['edited', { replacedBy: GOODS.coins }, '商品已被卖家编辑'],
     ['withdrawn', { state: ShopState.OffShelf }, '商品已下架'],
-  ])('does not cost the former when the goods have been %s', async (_, change, reason) => {
+  ])('does not cancel the former when the goods have been %s', async (_, change, reason) => {
     await correct(async () => {
       Object.assign(granted(sandbox.world.goods.get(GOODS.account)), change);
     });
@@ -573,7 +593,7 @@ describe('a corrected order', () => {
     expect(sent()).toHaveLength(1);
   });
 
-  test('does not cost the former when nobody can say whether the goods are still to be had', async () => {
+  test('does not cancel the former when it is unknown whether the goods are still on sale', async () => {
     await correct();
     sandbox.override(shopDetailApi.get, { drop: true });
     await press('button', '取消并重新下单');
@@ -582,7 +602,7 @@ describe('a corrected order', () => {
     expect(sent()).toHaveLength(1);
   });
 
-  test('does not cost the former when others have left too few for it', async () => {
+  test('does not cancel the former when others have left too few for it', async () => {
     await openFilled(GOODS.coins);
     await confirm();
     await act(async () => goBack());
@@ -596,7 +616,7 @@ describe('a corrected order', () => {
     expect(sent()).toHaveLength(1);
   });
 
-  test('does not cost the former when it could not go out itself', async () => {
+  test('does not cancel the former when it could not be sent itself', async () => {
     const app = await openFilled(GOODS.coins);
     await confirm();
     await act(async () => goBack());
@@ -790,7 +810,7 @@ test('a red packet stays with the form whose order holds it, goes with a refusal
   }
   expect(sent()).toHaveLength(1);
 
-  // That order ends, and another one has the packet.
+  // The order is cancelled, and the red packet is now used by another one.
   granted(sandbox.world.orders.all()[0]).status = OrderStatus.Cancelled;
   await confirm();
   expectText('红包不可用');
@@ -890,7 +910,7 @@ test('a sheet that is open for other coins shows and orders those that were pres
   expectText(title);
   expectTotal(price.toFixed(2));
 
-  // The same coins come again from a list that has their new price.
+  // A list opens the same coins again, with their new price.
   fill('收货角色', '慕容听雪');
   Object.assign(granted(sandbox.world.goods.get(GOODS.sellerCoins)), { price: 66, version: 2 });
   await app.navigate('CdkExchange');
@@ -913,7 +933,7 @@ test('an account asks about insurance at its card, which tells how to go without
   expect(screen.queryByText('请选择')).toBeNull();
   await press('checkbox', /^30天服务期/);
   expectText('已选择不投保');
-  // A press that has found something missing does not hold up the next one.
+  // A press that was stopped by a missing answer does not block the next one.
   await press('checkbox', '同意用户服务协议');
   await press('button', /^确认订单/);
   expectText('请勾选《用户服务协议》');
@@ -978,30 +998,35 @@ test.each([
   ['订单', createOrderApi.common, false, 'GoodsBuyListController'],
   ['求降价', createOrderApi.bid, true, 'BuyerPriceReductionContainer'],
 ] as const)(
-  'after a lost answer another %s is made only if the buyer says so',
+  'after a lost answer another %s is made only if the buyer says so, or has looked',
   async (what, create, isReduction, list) => {
-    const app = await openFilled(GOODS.equipment, { isReduction });
-    if (isReduction) fill('您的出价', '230.5');
-    sandbox.override(create, { loseAnswer: true, times: 1 });
+    const app = await renderApp({ account: 'buyer' });
+    async function fillAnew() {
+      await app.navigate('OrdinaryOrderSure', { shopNumber: GOODS.equipment, goodsVersion: 1, isReduction });
+      await passTime(500);
+      await press('checkbox', '同意用户服务协议');
+      fill('收货角色', '慕容听雪');
+      if (isReduction) fill('您的出价', '230.5');
+    }
+    sandbox.override(create, { loseAnswer: true, times: 2 });
+    await fillAnew();
     await confirm();
+    await act(async () => goBack());
+    await fillAnew();
+    await confirm();
+    await press('button', '重新提交');
     await confirm();
     expectText(`${what}可能已经提交`);
     await press('button', `查看${what}`);
     await app.expectRoute(list);
-    expect(sandbox.calls(create)).toHaveLength(1);
-
-    // Another form for the same knows of it too.
-    await act(async () => goBack());
-    await act(async () => goBack());
-    await app.navigate('OrdinaryOrderSure', { shopNumber: GOODS.equipment, goodsVersion: 1, isReduction });
-    await passTime(500);
-    await press('checkbox', '同意用户服务协议');
-    fill('收货角色', '慕容听雪');
-    if (isReduction) fill('您的出价', '230.5');
-    await confirm();
-    await press('button', '重新提交');
-    await app.expectRoute('CashDesk');
     expect(sandbox.calls(create)).toHaveLength(2);
+
+    await act(async () => goBack());
+    await act(async () => goBack());
+    await fillAnew();
+    await confirm();
+    await app.expectRoute('CashDesk');
+    expect(sandbox.calls(create)).toHaveLength(3);
   },
 );
 
@@ -1068,7 +1093,7 @@ test.each(['收货角色', '购买数量'])(
   'a keystroke in %s leaves the other rows of the form alone',
   async (label) => {
     await open(GOODS.crossServerCoins);
-    // A row that is drawn again hands its field new handlers.
+    // If this row were drawn again, its field would get a new handler.
     const handler = () => screen.getByLabelText('游戏账号').props.onChangeText;
     const before = handler();
     fill(label, '2');

@@ -34,7 +34,7 @@ import { usePricing } from '#/screens/order-confirm/ordinary/usePricing';
 const NOTICE_TITLE = '请注意';
 const ROWS = { bareAddresses: true, defaultIndexTxt: '请选择', routeTitle: 'fieldName' } as const;
 
-/** The same coins can come again from a list, which may have a newer price. */
+/** Reloads when a list opens the same coins again, since it may have a newer price. */
 function useReopening(params: object, renew: () => unknown) {
   const opened = useRef(params);
   const reopen = useEffectEvent(renew);
@@ -49,7 +49,7 @@ function useReopening(params: object, renew: () => unknown) {
 export function OrdinaryOrderSure({
   route: { params },
 }: Pick<ScreenProps<'OrdinaryOrderSure' | 'OrdinaryOrderSureModal'>, 'route'>) {
-  // A list can hand an open sheet other coins, of which nothing held here may be kept.
+  // A list can open other coins in this same sheet. The new key then drops everything that was entered.
   return <Confirmation key={params.shopNumber} params={params} />;
 }
 
@@ -76,9 +76,9 @@ function Confirmation({ params }: { params: RootStackParams['OrdinaryOrderSure']
   });
   useClearPhoneNumOnFocus();
 
-  /** The version whose change the buyer has read of. */
-  const [noted, setNoted] = useState<GoodsEasyDetail['EditNo']>();
-  const readNotice = () => setNoted(goods?.EditNo);
+  /** The goods version about whose change the buyer has read. */
+  const [readVersion, setReadVersion] = useState<GoodsEasyDetail['EditNo']>();
+  const readNotice = () => setReadVersion(goods?.EditNo);
 
   const page = (
     <ConfirmPage
@@ -141,7 +141,7 @@ function Confirmation({ params }: { params: RootStackParams['OrdinaryOrderSure']
       <SelectHistoryShRole {...historyRole.sheet} />
       <AgreementDialog {...agreement.dialog} />
       <CommonAlert
-        visible={isChanged && noted !== goods?.EditNo}
+        visible={isChanged && readVersion !== goods?.EditNo}
         title={NOTICE_TITLE}
         message={`${ordered.change ?? ''}商品信息发生变化，请核对后再提交订单`}
         textAlign="left"

@@ -17,8 +17,8 @@ const UNKNOWN_FORM_TYPE = -1;
 const BID_DAYS = 30;
 
 /**
- * What the order consists of. The total that is shown, the answers that the button waits for, the forms that the press
- * checks and the request all follow from this one account.
+ * Everything that the order consists of. The total on the screen, the data to wait for, the forms to check and the
+ * request come from here. So they always agree.
  */
 export function contentsOf(ordered: OrderedGoods, pricing: Pricing, buyerForm: Form) {
   const { goods, game } = ordered;
@@ -41,19 +41,19 @@ export function contentsOf(ordered: OrderedGoods, pricing: Pricing, buyerForm: F
     loads: [
       ordered.opening,
       ...ordered.loads,
-      // Only an account must not be bought before its buyer has answered.
+      // The buyer must answer the insurance question only for an account, so only such an order waits for it.
       ...(goods?.DealType === GoodsDealType.Account ? [insurance.load] : []),
       orderForm,
       ...(transferForm ? [transferForm, transfer.feeLoad] : []),
       ...services.chosen.map(({ formList }) => formList),
     ],
-    /** What is wrong with the values of the forms that go out. */
+    /** What is wrong with the values of the forms that are sent. */
     complaints: () => [
       ...valueComplaints(orderForm.store.records()),
       ...(transferForm ? valueComplaints(transferForm.store.records()) : []),
       ...services.chosen.map(({ formList }) => accountTextComplaint(formList.store.records())),
     ],
-    /** Everything that the buyer has chosen, as it stands at the press. */
+    /** The request, with everything chosen when the button is pressed. */
     request(count: string, password: string) {
       const request: CreateOrderRequest = {
         ShopId: ordered.shopNumber,

@@ -15,17 +15,17 @@ export const isCoins = (game: Game) => game?.property === GoodsTypeProperty.Coin
 export const isAccount = (game: Game) =>
   game?.property === GoodsTypeProperty.Account || game?.property === GoodsTypeProperty.AccountVariant;
 
-/** An opener that names no version showed the goods as they were first listed. */
+/** Without a `goodsVersion`, the buyer saw the goods as they were first listed, which is version 0. */
 export const hasChanged = ({ EditNo }: Pick<GoodsEasyDetail, 'EditNo'>, goodsVersion: number | undefined) =>
   EditNo !== undefined && EditNo !== null && Number(EditNo) !== Number(goodsVersion ?? 0);
 
-/** Tells a buyer who has seen the former price. */
+/** The text that tells a buyer about a new price. */
 export const priceChange = (before: GoodsEasyDetail | undefined, now: GoodsEasyDetail) =>
   before && Number(before.PromotionPrice) !== Number(now.PromotionPrice)
     ? `单价由¥${saveNumber(before.PromotionPrice, 2)}变为¥${saveNumber(now.PromotionPrice, 2)}。`
     : undefined;
 
-/** The form that game coins name for themselves. Such coins cannot be collected on the buyer's behalf. */
+/** The type of some coins' own order form. Such coins can't be collected on the buyer's behalf. */
 export const ownBuyForm = (goods: GoodsEasyDetail | undefined, game: Game) =>
   (isCoins(game) && Number(goods?.BuyFormType)) || undefined;
 
@@ -33,11 +33,11 @@ export const formTypeOf = (goods: GoodsEasyDetail, game: Game) =>
   ownBuyForm(goods, game) ??
   (goods.DealType === GoodsDealType.SellerDelivery ? FormObjectType.SellerDelivery : FormObjectType.Buyer);
 
-/** Goods that are covered already, and merchants' accounts, are offered no insurance. */
+/** Goods that are insured already, and merchants' accounts, are offered no insurance. */
 export const isInsurable = ({ Security, IsMerchant, DealType }: GoodsEasyDetail) =>
   !Number(Security) && !(IsMerchant && DealType === GoodsDealType.Account);
 
-/** What a yuan buys of game coins, and what a unit costs. Without a price only the second half has a value. */
+/** How many game coins one yuan buys, and the unit price. Without an `OriginalPrice`, only the unit price. */
 export function rateLine({ Num, OriginalPrice, SinglePrice, Unit }: GoodsEasyDetail) {
   const unit = Unit ?? '';
   const perUnit = `1${unit}=${mathRound(SinglePrice, 4)}元`;

@@ -7,7 +7,7 @@ import { BUY_FROZEN_REASON, BUY_FROZEN_TITLE } from '#/core/navigation/gates';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
-import { type Failure, isUnheard } from '#/core/request/outcome';
+import { type Failure, hasNoAnswer } from '#/core/request/outcome';
 import { isRecord, parseJson } from '#/core/text/json';
 import { isFilled } from '#/core/validation/emptiness';
 import {
@@ -77,10 +77,10 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
   }
 
   const confirm = useSubmitLock(async (isStillThere) => {
-    // The press comes before the field is left. A bid that this replaces is not the one the buyer meant.
+    // The press comes before the blur, so correct the bid now. Don't send a corrected bid: the buyer hasn't seen it.
     if (isReduction && bid !== '' && pricing.leaveBid()) return;
 
-    // The order is what the screen showed at the press, whatever is touched while the services answer.
+    // Order what the screen showed at the press, even if something is changed while the services answer.
     const request = contents.request(pricing.settle(), password.current);
     const complaints = contents.complaints();
     if (!checkInput(request)) return;
@@ -89,11 +89,11 @@ export function useConfirmation({ ordered, pricing, contents, agreementComplaint
       request,
       passes: () =>
         passesAll(isReduction ? [bidComplaint(bid, pricing.askedPrice)] : []) && passesAll(complaints),
-      // The request names the version of the goods, so the service looks by itself.
+      // The request names the version of the goods, so the service checks that itself.
       isAsShown: async (held) => !held || ordered.isAsShown(request.Count - held(ordered.shopNumber)),
       async create(checked) {
         const created = await getCreateCommonOrder(checked);
-        isRefused = !created.ok && !isUnheard(created);
+        isRefused = !created.ok && !hasNoAnswer(created);
         return created;
       },
     });

@@ -14,14 +14,14 @@ import { hasChanged, priceChange } from '#/screens/order-confirm/ordinary/rules'
 const CONFIRMATION_PROMPT = 7;
 
 interface OrderableGoods extends GoodsEasyDetail {
-  /** None are left but those that the buyer's own unpaid order holds, which the new one replaces. */
+  /** Sold out, but for the pieces that the buyer's own unpaid order holds. The new order replaces that one. */
   isHeld?: boolean;
 }
 
 interface Reading {
-  /** The order keeps their price, stock and version. */
+  /** The goods whose price, stock and version the order uses. */
   goods: OrderableGoods | undefined;
-  /** As last read. */
+  /** The goods as last loaded. */
   record: GoodsEasyDetail | undefined;
   /** Whether the buyer has seen another version. */
   isChanged: boolean;
@@ -29,7 +29,9 @@ interface Reading {
   change?: string;
 }
 
-/** Fails where nobody can say whether they are sold out. */
+/**
+ * If the goods are sold out, adds the pieces in the buyer's own unpaid order. Fails if that order can't be looked up.
+ */
 async function withHeld(
   goods: GoodsEasyDetail | null | undefined,
   options?: CallOptions,
@@ -64,7 +66,7 @@ export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
     prompt: tradeType > 0 ? { tradeType, infoType: CONFIRMATION_PROMPT } : undefined,
   });
 
-  /** For an order that was, or would be, refused: the next one goes by the goods as they are by now. */
+  /** Call when an order was refused, or would be. The next one uses the goods as they are now. */
   async function renew() {
     const isCurrent = latest.begin();
     const now = dataOrNull(await withHeld(dataOrNull(await getListEasyDetail({ quiet: true }))?.[0]));
@@ -86,7 +88,7 @@ export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
     isChanged,
     change,
     seller,
-    /** Nothing when the answer is a failure, is empty or has been overtaken. */
+    /** Loads the goods again. Returns `undefined` if that fails, finds nothing, or a newer request has started. */
     async readAgain() {
       const isCurrent = latest.begin();
       const now = dataOrNull(await getListEasyDetail())?.[0];
@@ -95,7 +97,7 @@ export function useGoods(shopNumber: string, goodsVersion: number | undefined) {
       return now;
     },
     renew,
-    /** Whether an order would be taken that needs so many of those that are left. */
+    /** Whether the goods are unchanged, and at least `needed` pieces are left. */
     async isAsShown(needed: number) {
       const now = await findOnSale(shopNumber);
       if (!now) return false;

@@ -30,7 +30,7 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
   const stock = Number(goods?.Count) || 0;
   /** Empty while it is being typed. */
   const count = entered && settledCount(entered, stock);
-  /** What a bid is measured against. */
+  /** The seller's price, with which a bid is compared. */
   const askedPrice = Number(record?.PromotionPrice) || 0;
   const unitPrice = isReduction ? priceForBid(bid, askedPrice) : Number(goods?.PromotionPrice) || 0;
   const amount = accMul(count, unitPrice);
@@ -55,14 +55,14 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
     collection.drop();
   }
 
-  /** The choices that depend on the amount go at once; what the services say about it follows. */
+  /** Drops the choices that depend on the amount, then reloads what is offered for the new amount. */
   const refresh = useStableCallback(async () => {
     dropChoices();
     const isCurrent = refreshing.begin();
     const fresh = await ordered.readAgain();
     if (!isCurrent()) return;
     if (fresh) redPackets.reload();
-    // The new amount can be the first to be insurable, also of goods that could not be read again.
+    // Decide even if the goods failed to reload. The new amount may be the first that can be insured.
     decideInsurance(fresh);
   });
 
@@ -76,7 +76,7 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
     return refresh();
   }
 
-  /** For a press, which on a phone comes before the field is left: gives the count that it then holds. */
+  /** Call on a press: on a phone, the press comes before the field's blur. Applies the typed count and returns it. */
   function settle() {
     if (visit.settle()) setEndInput();
     return settledCount(count, stock);
@@ -104,7 +104,7 @@ export function usePricing(ordered: OrderedGoods, isReduction: boolean) {
     redPackets,
     refresh,
     settle,
-    /** What the count's `Stepper` does. */
+    /** The props of the count's `Stepper`. */
     counting: {
       visit,
       onStep(text: string) {

@@ -2,7 +2,7 @@ import type { ReceiveOffer } from '#/core/api/goods/offers';
 import { mathRound, saveNumber } from '#/core/money/format';
 import { inverseOf, type OfferPrice, statesUnitsPerYuan } from '#/core/money/offerRates';
 
-/** The price both ways round, as the sheet writes it. */
+/** The rate both ways, as the sheet writes it: units per yuan, and yuan per unit. */
 export function sheetRateTexts(offer: OfferPrice & Pick<ReceiveOffer, 'NumUnit'>) {
   const unit = offer.NumUnit ?? '';
   const [unitsPerYuan, yuanPerUnit] = statesUnitsPerYuan(offer)
@@ -14,7 +14,7 @@ export function sheetRateTexts(offer: OfferPrice & Pick<ReceiveOffer, 'NumUnit'>
   };
 }
 
-/** The largest count is tested first, and so wins when the two contradict each other. */
+/** `MaxNum` is tested first: a count above `MaxNum` becomes `MaxNum`, even if `MinNum` is larger. */
 export function clampedCount(count: string, { MinNum, MaxNum }: { MinNum: number; MaxNum?: number | null }) {
   if (Number(count) > (MaxNum ?? Infinity)) return String(MaxNum);
   return Number(count) < MinNum ? String(MinNum) : count;

@@ -16,7 +16,7 @@ export const tradeFieldsOf = (config: ShipperTerms | null, rolePlaceholder: stri
   choice('交易地点', config?.Address),
 ];
 
-/** The fields with what has been entered into those that are the same as before. */
+/** The new fields. Those whose options have not changed keep what was entered. */
 export const withEntered = (fields: readonly FormRecord[], entered: readonly FormRecord[]) =>
   fields.map((field, row) => {
     const before = entered[row];

@@ -17,8 +17,8 @@ import { tradeFieldsOf, tradeValuesOf, withEntered } from '#/screens/order-confi
 const PROMPT = { tradeType: 7, infoType: 5, byRoute: true };
 
 /**
- * A receiving offer and everything that its shipper fills in. The sheet asks for its forms with the offer's
- * own game and route; the older page learns the game from the catalogue, and names no route.
+ * A receiving offer, and everything that its seller fills in. The sheet requests its forms by the offer's own game and
+ * route. The older page looks up the game in the catalogue, and sends no route.
  */
 export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
   const isSheet = screen === 'sheet';
@@ -68,7 +68,7 @@ export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
     contact,
 
     isLoaded: () => passesInOrder([() => loadComplaint(loads)]),
-    /** What to send, unless the merchant has changed the price meanwhile. */
+    /** The request to send, or `undefined` if the merchant has changed the price meanwhile. */
     async request(isStillThere: IsStillThere, count: string): Promise<CreateReceiveRequest | undefined> {
       const { IsPC, ClientType, ReturnUrl } = orderOrigin();
       const request = {
@@ -84,7 +84,7 @@ export function useReceiveOrder(ShopNumber: string, screen: 'sheet' | 'page') {
       const isCurrent = await isAsShown(isStillThere, detail, getDetail, (now) => proceedsOf(count, now));
       return isCurrent ? request : undefined;
     },
-    /** For an order that was refused: the merchant may have changed the ways to trade. What still stands stays chosen. */
+    /** Call after a refusal: the merchant may have changed the ways to trade. Choices still offered are kept. */
     async renewTradeFields() {
       const now = await getTradeFields({ quiet: true });
       if (now.ok) tradeFields.setData(() => withEntered(now.data, tradeForm.store.records()));

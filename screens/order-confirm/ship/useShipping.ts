@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { repeatTexts, useRepeatWarning } from '#/components/dialogs/useRepeatWarning';
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
-import { appEvents } from '#/core/events/appEvents';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useHoldsDraft } from '#/core/navigation/drafts';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
@@ -22,7 +21,7 @@ const DONE = {
 
 const goToSales = () => navigateTo('GoodsSaleListController', {});
 
-/** Runs a screen's checks, and gives the count to sell when all have passed. */
+/** Runs a screen's checks. Returns the count to sell, or `undefined` if one fails. */
 type Checks = () => string | undefined;
 
 /** Creates a receive order and opens it. `typed` is the count that the shipper has entered. */
@@ -36,15 +35,14 @@ export function useShipping(typed: string | undefined, onCreated?: () => void) {
     const request = await order.request(isStillThere, count);
     if (!request || !isStillThere()) return;
     const created = await call(offerOrdersApi.ship, request);
-    appEvents.emit('orderChanged', { orderId: created.ok ? created.data?.OrderId : undefined });
-    // The order needs no payment, so a second one would sell the goods twice.
+    // Warn before the next press. The order needs no payment, so a second order would sell the goods twice.
     if (mayBeDone(created)) return warning.noteLostAnswer();
     if (!created.ok) return order.renewTradeFields();
     ToastUtil.showText('出货提交成功！');
     onCreated?.();
-    // Whoever comes back to the form may fill it in once more.
+    // The sent form is no draft, until the user fills it in once more.
     settled.current = count;
-    for (const { store } of [order.tradeForm, order.receiveForm]) store.noteSent();
+    for (const { store } of [order.tradeForm, order.receiveForm]) store.recordSent();
     const orderId = created.data?.OrderId;
     const see = () => orderId && NavigationHelper.pushNextComponent('BuyerOrderDetial', '', { orderId });
     warning.noteDone({ ...DONE, look: orderId ? see : goToSales });
@@ -54,7 +52,7 @@ export function useShipping(typed: string | undefined, onCreated?: () => void) {
     const count = checks();
     return count === undefined ? undefined : ship(isStillThere, order, count);
   });
-  /** The confirm button's press, for a screen's checks. */
+  /** Returns the confirm button's handler, for a screen's checks. */
   return (order: ReceiveOrder, checks: Checks) =>
     Object.assign(() => submitData(order, checks), { busy: submitData.busy });
 }

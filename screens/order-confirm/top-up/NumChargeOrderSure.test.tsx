@@ -119,7 +119,7 @@ test('under its cashier the screen orders nothing more; back on top, it leads ba
   await confirm();
   await app.expectRoute('CashDesk');
 
-  // A finger still reaches the button while the cashier slides in.
+  // The button can still be pressed while the cashier slides in.
   fireEvent.press(button);
   await passTime(1000);
   expect(sent()).toMatchObject([{ Type: '3' }]);
@@ -144,7 +144,7 @@ test('the only piece can be ordered again with another role, in place of the for
   expect(sent()).toHaveLength(2);
 });
 
-test('a corrected order does not cost the former when the goods have been withdrawn', async () => {
+test('a corrected order does not cancel the former when the goods have been withdrawn', async () => {
   await open({ shopNumber: GOODS.topUp, isXc: false });
   await agree();
   fill({ 收货角色: '慕容听雪' });
@@ -158,7 +158,7 @@ test('a corrected order does not cost the former when the goods have been withdr
   expect(sandbox.world.orders.all()[0]?.status).toBe(OrderStatus.Unpaid);
 });
 
-test('a corrected order does not cost the former when others have left too few for it', async () => {
+test('a corrected order does not cancel the former when others have left too few for it', async () => {
   await open({ shopNumber: GOODS.topUp, isXc: false });
   await agree();
   fill({ 收货角色: '慕容听雪' });
@@ -261,7 +261,7 @@ test('nothing is ordered before the row has loaded, and the press asks again', a
   expectText('可购999件');
 });
 
-test('the role is compared with a repeat of kind 3', async () => {
+test('nothing is ordered when the role and its repetition differ', async () => {
   serveForm([FIELDS.role, { ...FIELDS.passwordRepeat, FldName: '确认角色' }]);
   await open();
   await agree();
@@ -272,7 +272,7 @@ test('the role is compared with a repeat of kind 3', async () => {
   expect(sent()).toEqual([]);
 });
 
-test('in a form with a password, that repeat is the password’s', async () => {
+test('in a form with a password, the repeated text is compared with the password', async () => {
   serveForm([FIELDS.role, FIELDS.password, FIELDS.passwordRepeat]);
   await open();
   await agree();

@@ -16,7 +16,7 @@ export function typedCount(text: string, stock: number) {
   return Number(digits) > stock ? String(stock) : digits;
 }
 
-/** With the count that the buyer has given it, as far as the stock allows by now. */
+/** The row with the buyer's count, limited to the current stock. */
 export const rowOf = (
   row: ChargeDenomination,
   given: string | undefined,
@@ -26,7 +26,7 @@ export const rowOf = (
   buyNum: Number(given) > stockOf(row) ? String(stockOf(row)) : (given ?? initial),
 });
 
-/** Whoever has been in a count's field wants at least one. */
+/** A count that is empty or 0 becomes 1 when the buyer leaves its field. */
 export const countOnLeaving = (buyNum: string, stock: number) =>
   Number(buyNum) > 0 ? buyNum : typedCount('1', stock);
 

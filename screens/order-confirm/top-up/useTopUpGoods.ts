@@ -20,14 +20,14 @@ import {
 } from '#/screens/order-confirm/top-up/denominations';
 
 /**
- * The goods and the denominations that can be bought, with their counts. A repeat charge offers a list,
- * whose first row stands for the goods; any other top-up is the one row that its goods are.
+ * The goods and the denominations for sale, with their counts. A repeat charge has a list, whose first row stands for
+ * the goods. Any other top-up has one row: the goods themselves.
  */
 export function useTopUpGoods(shopNumber: string, isXc: boolean) {
   const getRenewals = (options?: CallOptions) => call(denominationsApi.list, { shopNumber }, options);
   const renewals = useLoad(getRenewals, { key: shopNumber, enabled: isXc });
   const [goodsNumber, setGoodsNumber] = useState(isXc ? undefined : shopNumber);
-  // Once it has sold out another row heads the list, but the form stays what it was opened for.
+  // Keep the first row's number. Once that row is sold out, another comes first, but the form must stay the same.
   const firstRow = renewals.data?.[0]?.ShopNumber;
   if (goodsNumber === undefined && firstRow !== undefined) setGoodsNumber(firstRow);
   const detail = useLoad((options) => call(easyDetailApi.list, [goodsNumber ?? ''], options), {
@@ -46,7 +46,9 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
       .filter((row) => isXc || row.ShopNumber === goods?.ShopNumber)
       .map((row) => rowOf(row, counts[row.ShopNumber], isXc ? '0' : '1'));
   const rows = rowsOf(list.data ?? []);
-  /** What can be had of the rows by now, and for how much. One of which a former order holds the whole stock is not offered. */
+  /**
+   * The total for what is still available, counting the pieces `held` by a former order, which `offered` may leave out.
+   */
   const costOf = (held?: Held) => (offered: readonly ChargeDenomination[]) =>
     totalOf(
       rows.map((row) => {
@@ -55,10 +57,10 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
         return { ...row, ...now, buyNum: String(Math.min(Number(row.buyNum), left)) };
       }),
     );
-  /** Until the row of the goods is there, their own price stands in. */
+  /** The goods' own price, used until their row has loaded. */
   const price = !isXc && shop.status !== 'ready' ? goods?.PromotionPrice : undefined;
   const setCount = (number: string, buyNum: string) => setCounts((now) => ({ ...now, [number]: buyNum }));
-  /** A press leaves out a row whose count is being emptied, and lifts none. */
+  /** Call when a button is pressed. An empty count then becomes 0, which drops the row, not 1 as on blur. */
   function settle() {
     if (!visit.settle()) return;
     setCounts((now) => Object.fromEntries(Object.entries(now).map(([row, text]) => [row, text || '0'])));
@@ -68,7 +70,7 @@ export function useTopUpGoods(shopNumber: string, isXc: boolean) {
     goods,
     rows,
     total: price === undefined ? list.data && totalOf(rows) : saveNumber(price, 2),
-    /** What a row's `Stepper` does. */
+    /** The props of a row's `Stepper`. */
     counting: (row: DenominationRow) => ({
       visit,
       onStep(count: string) {

@@ -27,7 +27,7 @@ export function useTopUpOrder(shopNumber: string, isXc: boolean) {
     goods: formGoods,
   });
   const { order, loads } = useFormOrder({
-    // A repeat charge is opened with the number of the first.
+    // A repeat charge opens with the first charge's number. Use the number of its own goods once they have loaded.
     goodsNumber: goods?.ShopNumber ?? shopNumber,
     form,
     contact,

@@ -16,7 +16,7 @@ import { StarView } from '#/screens/order-confirm/unused/StarView';
 export interface TradeServiceAgent {
   Id: string;
   Name: string;
-  /** An address without a scheme. */
+  /** The picture's URL, without its scheme. */
   Img?: string;
   ServiceStar?: number;
   ServiceFee: number;

@@ -30,7 +30,7 @@ interface CustomerListViewProps {
 export function CustomerListView(props: CustomerListViewProps) {
   const { fzList, isWeihu, allCustomerBusy, tq, level, num, showStar = true, selectCurrent } = props;
   const [isPrivilegeUsed, setPrivilegeUsed] = useUntilRedraw(props, false);
-  // What the buyer has done to the agents lasts as long as the host hands over the same ones.
+  // What the buyer has chosen is kept until the parent passes another list of agents.
   const [marks, setMarks] = useState<{ of: typeof fzList; chosenId?: string; areFreed?: boolean }>({
     of: fzList,
   });

@@ -21,7 +21,7 @@ function Panel({ left, title, children }: { left: ReactNode; title: string; chil
 interface QueuePanelProps {
   num: number | string | undefined;
   level: string | undefined;
-  /** Given while the user holds the privilege. */
+  /** `undefined` unless the user holds the privilege. */
   onUsePrivilege: (() => void) | undefined;
 }
 

@@ -95,7 +95,7 @@ test.each<Opener>(['BuyerOrderDetial', 'OrderServiceChatDetail'])(
   },
 );
 
-test('a press that waits for a picture which never comes goes on once that is taken back', async () => {
+test('a press that waits for an endless upload continues once the upload is cancelled', async () => {
   await openFilled();
   launchImageLibraryAsync.mockReturnValueOnce(new Promise(() => {}));
   await press('上传截图');

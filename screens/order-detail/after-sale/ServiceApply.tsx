@@ -14,7 +14,7 @@ import { fontSize, space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useApplication } from './useApplication';
 
-/** Either party opens an after-sale case, whose chat then takes this screen's place. */
+/** The form with which a buyer or seller opens an after-sale case. The case's chat then replaces this screen. */
 export function ServiceApply({ route }: ScreenProps<'ServiceApply'>) {
   useHeaderMenu();
   const { field, uploads, isSent, isCanClick, commit } = useApplication(route.params.orderInfo, route.key);

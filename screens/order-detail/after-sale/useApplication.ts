@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { CASE_WAITING, serviceInfoApi } from '#/core/api/consult/serviceInfo';
-import { appEvents } from '#/core/events/appEvents';
-import { useDeed } from '#/core/hooks/useDeed';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useTimeout } from '#/core/hooks/useTimeout';
@@ -32,7 +31,7 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
   const openChat = (ServiceInfoId: string) =>
     getAfterOrderInfos({ ...order, ServiceInfoId }, { replace: screen });
 
-  const file = useDeed(
+  const file = useSafeRequest(
     (complaint: typeof texts & { ImageList: string[] }) =>
       call(serviceInfoApi.create, { OrderId: order.Id, ...complaint }),
     findFiled,
@@ -47,13 +46,12 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
 
   const isCanClick = isFilled(texts.Title) && isFilled(texts.Desc);
 
-  // Sends what shows by then, since the user may have gone on writing while a picture was on its way.
+  // Sends the texts as they are now, since the user may have edited them while a picture was uploading.
   const apply = useStableCallback(async (pictures: readonly UploadedPicture[]) => {
     if (!isCanClick) return;
     if (isFilled(texts.Mobile) && !isRightPhone(texts.Mobile)) return ToastUtil.showText('您的联系电话有误');
 
     const created = await file({ ...texts, ImageList: pictures.map(({ url }) => url) });
-    appEvents.emit('orderChanged', { orderId: order.Id });
     if (!created.ok) return;
     setCaseId(created.data);
     ToastUtil.showText('提交成功');
@@ -69,13 +67,13 @@ export function useApplication(order: NamedOrder, screen: ScreenHandle) {
   });
 
   return {
-    /** The props of one text's field. */
+    /** The props of a text field. */
     field: (key: keyof typeof texts) => ({
       value: texts[key],
       onChangeText: (text: string) => setTexts((now) => ({ ...now, [key]: text })),
     }),
     uploads,
-    /** The case has its pictures: a change would reach nobody. */
+    /** The case is being sent, or has been: later changes to its pictures would be lost. */
     isSent: commit.busy || caseId !== undefined,
     isCanClick,
     commit,

@@ -12,7 +12,7 @@ export function StepIndicator({ isApplied }: { isApplied: boolean }) {
     <View style={styles.steps}>
       <Step label="验证身份信息" isReached />
       <View style={styles.connector}>
-        <View style={[styles.travelled, { width: isApplied ? '100%' : '50%' }]} />
+        <View style={[styles.progress, { width: isApplied ? '100%' : '50%' }]} />
       </View>
       <Step label="下载交易证明" isReached={isApplied} />
     </View>
@@ -40,9 +40,9 @@ const styles = StyleSheet.create({
     flex: 1,
     height: 2,
     marginTop: DOT / 2 - 1,
-    // It reaches over the steps' blank sides, almost to their dots.
+    // Overlaps the blank sides of the steps, so that the line almost reaches their dots.
     marginHorizontal: space.sm - (STEP_WIDTH - DOT) / 2,
     backgroundColor: CommonBoderGrayColor,
   },
-  travelled: { height: 2, backgroundColor: ThemeColor },
+  progress: { height: 2, backgroundColor: ThemeColor },
 });

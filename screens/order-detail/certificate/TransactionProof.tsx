@@ -44,9 +44,9 @@ export function TransactionProof({ route }: ScreenProps<'TransactionProof'>) {
       Purpose: CERTIFICATE.Purpose,
     });
     if (answer.ok && answer.data) return setPassed(true);
-    // The next press waits for neither.
+    // Reload both, without blocking the button.
     void earlier.reload();
-    void check.lookAgain();
+    void check.retryWay();
   });
 
   const showCertificate = useSubmitLock(async (isStillThere) => {

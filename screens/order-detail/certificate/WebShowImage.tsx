@@ -5,7 +5,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { certificatePicture } from './certificatePicture';
 
-/** An order's certificate on a page of its own, which stays empty when the picture cannot be had. */
+/** An order's certificate on a page of its own, which stays empty if the picture fails to load. */
 export function WebShowImage({ route }: ScreenProps<'WebShowImage'>) {
   const { orderId } = route.params;
   const { data } = useLoad((options) => certificatePicture(orderId, 'webPage', options), {

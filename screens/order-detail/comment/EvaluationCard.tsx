@@ -22,7 +22,7 @@ export function EvaluationCard({ entry, name, placeholder, edit, onEdit }: Evalu
   return (
     <Card style={styles.card}>
       <Party avatar={entry.Avatar} name={name} praise={entry.FavorablePerc ?? 0}>
-        {/* The row keeps its own score, so it starts anew from the saved one. */}
+        {/* `CommonStar` keeps its own score. The key resets it to the saved one. */}
         <CommonStar
           key={String(isSaved)}
           currentScore={startingStars(entry)}

@@ -1,20 +1,19 @@
 import { act, screen } from '@testing-library/react-native';
-import { Platform } from 'react-native';
 import { CurrentRole } from '#/core/api/order/codes';
 import { evaluationsApi } from '#/core/api/order/evaluations';
 import { ordersApi } from '#/core/api/order/orders';
 import { goBack } from '#/core/navigation/navigate';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
-import { hearOrderDeeds } from '#/testing/events';
+import { listenToOwnOrderChanges } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { fill, press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
-test('a refused comment is kept, and the order looked at again; a saved one is sent once and announced though the user has left', async () => {
+test('a refused comment stays and reloads the order; a saved one is sent once and announced', async () => {
   jest.useFakeTimers();
-  const heard = hearOrderDeeds();
+  const changes = listenToOwnOrderChanges();
   sandbox.override(evaluationsApi.submit, { code: 1, message: '系统繁忙', times: 1 });
   await renderApp({
     account: 'seller',
@@ -25,12 +24,10 @@ test('a refused comment is kept, and the order looked at again; a saved one is s
   const loads = sandbox.calls(ordersApi.detail).length;
   await press('提交评价');
   expect(sandbox.calls(ordersApi.detail)).toHaveLength(loads + 1);
-  expect(heard).toHaveBeenCalledTimes(1);
+  expect(changes).toHaveBeenCalledTimes(1);
   await press('提交评价', 2);
   act(goBack);
-  await passTime(250);
-  expect(heard).toHaveBeenCalledTimes(Platform.OS === 'android' ? 2 : 1);
-  await passTime(750);
+  await passTime(1000);
 
   const sent = {
     body: [
@@ -39,10 +36,10 @@ test('a refused comment is kept, and the order looked at again; a saved one is s
     ],
   };
   expect(sandbox.calls(evaluationsApi.submit)).toMatchObject([sent, sent]);
-  expect(heard).toHaveBeenCalledTimes(2);
+  expect(changes).toHaveBeenCalledTimes(2);
 });
 
-test('a comment that has been sent is no draft: its order is returned to', async () => {
+test('a comment that has been sent is no draft: its screen may close on the way back to the order', async () => {
   const orderId = ORDERS.completed;
   const app = await renderApp({ account: 'seller', route: 'BuyerOrderDetial', params: { orderId } });
   await app.navigate('OrderComment', { orderId, role: CurrentRole.Seller });

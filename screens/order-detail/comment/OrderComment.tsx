@@ -18,7 +18,7 @@ const AGENT_PROMPT = '请客观描述您对交易接手客服的印象，不超�
 const SELLER = { name: '卖家', prompt: '请客观描述您对交易商品的印象，不超过300字。 （可不填）' };
 const BUYER = { name: '买家', prompt: '请客观描述您对买家交易的印象，不超过300字。 （可不填）' };
 
-/** A party rates the agent and the other party, or reads what it has said of them. */
+/** Here a buyer or seller rates the customer-service agent and the other party, or reads their own ratings. */
 export function OrderComment({ route }: Pick<ScreenProps<'OrderComment' | 'OrderCommented'>, 'route'>) {
   useHeaderMenu();
   const navigation = useNavigation();

@@ -2,7 +2,7 @@ import { toSubmission } from './evaluationInput';
 
 const UNTOUCHED = { OrderId: 'DD1', StarsCount: 5, Remark: '', Type: '1' };
 
-test('two items are sent, however many entries there are', () => {
+test('a comment sends two ratings, however many entries there are', () => {
   expect(toSubmission('DD1', [], {})).toEqual([UNTOUCHED, UNTOUCHED]);
   expect(toSubmission('DD1', [{ Type: 7, StarsCount: 3 }], {})).toEqual([
     { ...UNTOUCHED, Type: 7, StarsCount: 3 },

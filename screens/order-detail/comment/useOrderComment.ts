@@ -2,11 +2,10 @@ import { useState } from 'react';
 import type { CurrentRole } from '#/core/api/order/codes';
 import { evaluationsApi } from '#/core/api/order/evaluations';
 import { ordersApi } from '#/core/api/order/orders';
-import { appEvents } from '#/core/events/appEvents';
 import { isForAllServers } from '#/core/goods/shopSummary';
-import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
+import { useTimeout } from '#/core/hooks/useTimeout';
 import { useHoldsDraft } from '#/core/navigation/drafts';
 import { getGameNames, type NamedOrder } from '#/core/orders/gameNames';
 import { device } from '#/core/platform/device';
@@ -18,6 +17,7 @@ import { type Edit, toSubmission } from './evaluationInput';
 
 const RELOAD_DELAY_MS = 1000;
 
+/** Loads the order, with the names of its game and goods. */
 async function getDate(
   orderId: string,
   role: CurrentRole,
@@ -35,32 +35,22 @@ export function useOrderComment(orderId: string, role: CurrentRole) {
   });
   const [edits, setEdits] = useState<Record<number, Edit>>({});
   const [isSent, setSent] = useState(false);
-  const isMounted = useIsMounted();
+  const reloading = useTimeout();
   const entries = evaluations.data ?? [];
   const isReadOnly = Boolean(entries[0]?.IsComment);
   useHoldsDraft(() => Object.keys(edits).length > 0 && !isSent);
 
   function reload() {
-    if (!isMounted()) return;
     order.reload();
     evaluations.reload();
   }
 
-  function announce() {
-    appEvents.emit('orderChanged', { orderId });
-    reload();
-  }
-
   const comment = useSubmitLock(async () => {
     const answer = await call(evaluationsApi.submit, toSubmission(orderId, entries, edits));
-    if (!answer.ok) {
-      appEvents.emit('orderChanged', { orderId });
-      return reload();
-    }
+    if (!answer.ok) return reload();
     setSent(true);
     ToastUtil.showText('评价提交成功！');
-    // This timer outlives the screen: the detail and the lists must hear of it though the user has gone back.
-    setTimeout(announce, device.os === 'android' ? 0 : RELOAD_DELAY_MS);
+    reloading.start(reload, device.os === 'android' ? 0 : RELOAD_DELAY_MS);
   });
 
   function retry() {

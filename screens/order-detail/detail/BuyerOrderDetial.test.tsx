@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { promptsApi } from '#/core/api/cms/prompts';
-import { serviceInfoApi } from '#/core/api/consult/serviceInfo';
+import { CASE_WAITING, serviceInfoApi } from '#/core/api/consult/serviceInfo';
 import { FieldType, FormObjectType } from '#/core/api/form/codes';
 import { detailFormApi } from '#/core/api/form/generalForm';
 import { gameInfoApi } from '#/core/api/game/gameInfo';
@@ -19,7 +19,7 @@ import { clipboard } from '#/core/platform/clipboard';
 import { formOf } from '#/sandbox/world/forms/forms';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
 import { type OrderSeed, stageOrder } from '#/sandbox/world/orders/staging';
-import { hearOrderDeeds } from '#/testing/events';
+import { listenToOwnOrderChanges } from '#/testing/events';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -52,10 +52,10 @@ async function happen(something: () => unknown) {
   await settle();
 }
 
-/** Every load asks for the progress; a mere look does not. */
+/** Counts the reloads: each one requests the progress, which a mere check of the order does not. */
 const reloads = () => sandbox.calls(ordersApi.progress).length - 1;
 
-/** Another screen comes and goes above the detail. */
+/** Opens another screen above the detail, and goes back. */
 async function leaveAndReturn() {
   await happen(() => pushScreen('CdkExchange'));
   await happen(goBack);
@@ -63,7 +63,7 @@ async function leaveAndReturn() {
 }
 
 describe('loading', () => {
-  test('the answer of an overtaken load does not bring the old buttons back', async () => {
+  test('the late answer of an older load does not bring the old buttons back', async () => {
     const release = sandbox.hold(ordersApi.detail);
     await open(ORDERS.unpaid);
     expect(bar()).toBe('联系客服');
@@ -75,29 +75,29 @@ describe('loading', () => {
     expect(bar()).toBe('联系客服 提醒发货 申请取消');
   });
 
-  test('news of its own order reloads it; news of another does not, and what names none leads to a look', async () => {
+  test('a change of its order reloads it, of another does not, and one without an id makes it check', async () => {
     await open(ORDERS.paid);
-    const hear = async (emit: () => void) => {
+    const emitAndWait = async (emit: () => void) => {
       await happen(emit);
       await passTime(250);
     };
-    await hear(() => appEvents.emit('orderChanged', { orderId: ORDERS.unpaid }));
-    await hear(() => appEvents.emit('ServiceOrderDo', { orderId: ORDERS.unpaid, action: '确认购买' }));
+    await emitAndWait(() => appEvents.emit('orderChanged', { orderId: ORDERS.unpaid }));
+    await emitAndWait(() => appEvents.emit('ServiceOrderDo', { orderId: ORDERS.unpaid, action: '确认购买' }));
     expect(loads()).toBe(1);
 
     const own = { orderId: ORDERS.paid };
-    await hear(() => appEvents.emit('orderChanged', own));
+    await emitAndWait(() => appEvents.emit('orderChanged', own));
     expect([loads(), reloads()]).toEqual([2, 1]);
 
-    await hear(() => appEvents.emit('orderChanged', {}));
-    await hear(() => appEvents.emit('PayOrderCharged', 'P1'));
+    await emitAndWait(() => appEvents.emit('orderChanged', {}));
+    await emitAndWait(() => appEvents.emit('PayOrderCharged', 'P1'));
     expect([loads(), reloads()]).toEqual([4, 1]);
     await sandbox.act('seller-ships', { order: ORDERS.paid });
-    await hear(() => appEvents.emit('orderChanged', {}));
+    await emitAndWait(() => appEvents.emit('orderChanged', {}));
     expect(button('确认收货')).toBeOnTheScreen();
   });
 
-  test('the order stays in sight while it is loaded anew, but can no more be acted on', async () => {
+  test('during a reload the old order stays visible, but its buttons are disabled', async () => {
     await open(ORDERS.unpaid);
     await sandbox.act('buyer-pays', { order: ORDERS.unpaid });
     const release = sandbox.hold(ordersApi.detail);
@@ -110,8 +110,51 @@ describe('loading', () => {
     expect(bar()).toBe('联系客服 提醒发货 申请取消');
   });
 
+  test('what a reload fails to load stays as it was', async () => {
+    const orderId = ORDERS.afterSaleResolved;
+    const openCase = { OrderId: orderId, ServiceInfoId: 'S1', ServiceState: CASE_WAITING };
+    sandbox.override(serviceInfoApi.briefs, { data: [openCase], times: 1 });
+    await open(orderId);
+    sandbox.override(serviceInfoApi.briefs, BUSY);
+    sandbox.override(ordersApi.progress, BUSY);
+    sandbox.override(deliveryApi.pictures, BUSY);
+    await happen(() => appEvents.emit('orderChanged', { orderId }));
+    await passTime(250);
+    expect(button('查看售后')).toBeOnTheScreen();
+    expect(screen.getByText('订单进度')).toBeOnTheScreen();
+    expect(screen.getByText('发货截图：')).toBeOnTheScreen();
+  });
+
+  test('after a failed reload, the chat is in the bar even if it was behind "更多" before', async () => {
+    await open(ORDERS.firstChargeCompleted);
+    expect(bar()).not.toMatch('联系客服');
+    sandbox.override(ordersApi.detail, BUSY);
+    await happen(() => appEvents.emit('orderChanged', { orderId: ORDERS.firstChargeCompleted }));
+    await passTime(250);
+    expect(bar()).toBe('联系客服');
+  });
+
+  test('a press during a reload opens no dialog after it', async () => {
+    await open(ORDERS.paid, 'seller');
+    const release = sandbox.hold(ordersApi.detail);
+    await happen(() => appEvents.emit('orderChanged', { orderId: ORDERS.paid }));
+    await passTime(250);
+    await touch('验证角色名');
+    await happen(release);
+    expect(button('我知道了')).toBeNull();
+  });
+
+  test('an order that is found by a silent retry shows no refusals', async () => {
+    sandbox.override(ordersApi.detail, { drop: true, times: 1 });
+    sandbox.override(promptsApi.get, BUSY);
+    await open(ORDERS.paid);
+    await passTime(11_000);
+    expect(button('提醒发货')).toBeOnTheScreen();
+    expect(screen.queryByText(BUSY.message)).toBeNull();
+  });
+
   test.each([ordersApi.detail, serviceInfoApi.briefs])(
-    'what the buttons turn on comes by itself after a lost answer (%#)',
+    'what the buttons depend on loads by itself after a lost answer (%#)',
     async (endpoint) => {
       sandbox.override(endpoint, { drop: true, times: 2 });
       await open(ORDERS.afterSaleOpen);
@@ -121,7 +164,7 @@ describe('loading', () => {
     },
   );
 
-  test('news waits for the deed that is under way, and swallows no press after it', async () => {
+  test('a change waits for the running action to end, and the next press works', async () => {
     await open(ORDERS.paid);
     const release = sandbox.hold(orderActionsApi.remind);
     await touch('提醒发货');
@@ -136,7 +179,7 @@ describe('loading', () => {
     expect(screen.getByText('申请取消订单')).toBeOnTheScreen();
   });
 
-  test('news waits for an open dialog', async () => {
+  test('a change waits for an open dialog to close', async () => {
     await open(ORDERS.shipped);
     await touch('确认收货');
     await happen(() => sandbox.act('complete-order', { order: ORDERS.shipped }));
@@ -146,7 +189,7 @@ describe('loading', () => {
     expect(button('评价')).toBeOnTheScreen();
   });
 
-  test('what has been typed outlasts a notice and a return, until the order has really changed', async () => {
+  test('typed text survives a notice and a return, until the order has really changed', async () => {
     const orderId = ORDERS.receivingPaid;
     await open(orderId, 'merchant');
     fireEvent.changeText(screen.getByLabelText('收货角色'), '金玉满堂');
@@ -155,13 +198,13 @@ describe('loading', () => {
     await leaveAndReturn();
     expect(screen.getByLabelText('收货角色')).toHaveDisplayValue('金玉满堂');
 
-    // The form has been filled in on another device, which no notice tells.
+    // The form has been filled in on another device, without a notice.
     Object.assign(sandbox.world.orders.get(orderId)?.shown ?? {}, { BuyerCompletedForm: true });
     await leaveAndReturn();
     expect(button('确认收货信息')).toBeNull();
   });
 
-  test('without its names the order shows all the same, and what needs them follows on the next return', async () => {
+  test('the order shows without its names, and what needs them loads on the next return', async () => {
     sandbox.override(gameInfoApi.entries, { ...BUSY, times: 1 });
     await open(ORDERS.paid);
     expect(screen.getByText('订单总额：')).toBeOnTheScreen();
@@ -209,7 +252,7 @@ describe('loading', () => {
 describe('time', () => {
   test('the countdown ends in one reload, even when it was started twice', async () => {
     const confirmSoon = () => {
-      // To the millisecond. The services' own way of writing it drops up to a second.
+      // To the millisecond: the services' own date format would drop up to a second.
       const autoConfirmAt = sandbox.world.clock.now().add(90, 'second').toISOString();
       Object.assign(sandbox.world.orders.get(ORDERS.shipped) ?? {}, { autoConfirmAt });
     };
@@ -219,20 +262,22 @@ describe('time', () => {
     confirmSoon();
     await happen(() => appEvents.emit('orderChanged', { orderId: ORDERS.shipped }));
     await passTime(250);
-    const refreshes = hearOrderDeeds();
+    const before = reloads();
+    const changes = listenToOwnOrderChanges();
     await passTime(1000);
     expect(screen.getByText('请您耐心等待买家确认收货，还剩1分30秒自动确认收货')).toBeOnTheScreen();
 
     await passTime(88_000);
-    expect(refreshes).not.toHaveBeenCalled();
+    expect(reloads()).toBe(before);
     await passTime(5000);
     expect(screen.getByText('交易成功')).toBeOnTheScreen();
-    expect(refreshes).toHaveBeenCalledTimes(1);
+    expect(reloads()).toBe(before + 1);
+    expect(changes).toHaveBeenCalledTimes(1);
   });
 
   const checks = () => sandbox.calls(ordersApi.infoLite).length;
 
-  test('a review is asked about every 20 s, not from the background, and its passing opens the chat', async () => {
+  test('a review is checked every 20 s, but not in the background, and opens the chat once it has passed', async () => {
     const app = await open(ORDERS.underReview);
     await passTime(19_000);
     expect(checks()).toBe(1);
@@ -247,7 +292,7 @@ describe('time', () => {
     await app.expectRoute('OrderServiceChatDetail', { orderId: ORDERS.underReview, title: '与客服聊天中' });
   });
 
-  test('a review that passes while something else is in front leads into the chat on the way back', async () => {
+  test('if a review passes while another screen is in front, the chat opens on the return', async () => {
     const app = await open(ORDERS.underReview);
     await happen(() => pushScreen('CdkExchange'));
     await sandbox.act('advance-order', { order: ORDERS.underReview, status: String(Status.Paid) });
@@ -259,7 +304,7 @@ describe('time', () => {
   });
 
   test.each([3000, 30_000])(
-    'a user who was in the chat as it passed is not led back there (%p ms)',
+    'a user who was in the chat when the review passed is not sent back there (%p ms)',
     async (wait) => {
       const app = await open(ORDERS.underReview);
       await touch('联系客服');
@@ -274,7 +319,7 @@ describe('time', () => {
     },
   );
 
-  test('but one who has come back before it passes is', async () => {
+  test('a user who has left the chat before the review passes is sent there', async () => {
     const app = await open(ORDERS.underReview);
     await touch('联系客服');
     await happen(goBack);
@@ -290,7 +335,7 @@ describe('time', () => {
     ['a cancellation', 1, () => sandbox.act('cancel-order', { order: ORDERS.underReview })],
     ['a failure', 2, () => sandbox.override(ordersApi.infoLite, BUSY)],
     ['leaving', 1, () => goBack()],
-  ])('%s ends the questions, and opens no chat', async (_, count, end) => {
+  ])('%s ends the checks, and opens no chat', async (_, count, end) => {
     const app = await open(ORDERS.underReview);
     await happen(end);
     await passTime(70_000);
@@ -298,7 +343,7 @@ describe('time', () => {
     expect(app.routeNames()).not.toContain('OrderServiceChatDetail');
   });
 
-  test('an order that does not know yet that its review has ended is asked again after a pause', async () => {
+  test('if the order still shows a review that has ended, the next check comes after a pause', async () => {
     sandbox.override(ordersApi.infoLite, { data: { OrderStatus: String(Status.Paid) } });
     await open(ORDERS.underReview);
     await passTime(15_000);
@@ -307,7 +352,7 @@ describe('time', () => {
     expect(checks()).toBe(2);
   });
 
-  test('a login takes the questions up again', async () => {
+  test('a login starts the checks again', async () => {
     await open(ORDERS.underReview);
     sandbox.override(ordersApi.infoLite, { ...BUSY, times: 1 });
     await passTime(21_000);
@@ -349,7 +394,7 @@ describe('an action that the chat hands over', () => {
     async (action) => {
       await open(ORDERS.shipped, 'seller', action);
       await passTime(3000);
-      expect(screen.queryByRole('dialog')).toBeNull();
+      expect(button('取消')).toBeNull();
     },
   );
 
@@ -366,7 +411,7 @@ describe('an action that the chat hands over', () => {
     expect(loads()).toBe(2);
   });
 
-  test('it waits until the detail has seen that its order has moved on', async () => {
+  test('it waits until the detail has loaded the changed order', async () => {
     await open(ORDERS.unpaid, 'seller');
     await happen(() => pushScreen('CdkExchange'));
     await sandbox.act('buyer-pays', { order: ORDERS.unpaid });
@@ -381,7 +426,7 @@ describe('an action that the chat hands over', () => {
     expect(screen.getByText('您还没有上传发货截图！')).toBeOnTheScreen();
   });
 
-  test('it waits for the answer to a question that stands, or for a deed to end', async () => {
+  test('it waits until an open question has been answered', async () => {
     await open(ORDERS.accountNoScreenshots);
     await touch('确认购买');
     await happen(() => pushScreen('CdkExchange'));
@@ -418,13 +463,13 @@ describe('an action that the chat hands over', () => {
   });
 });
 
-test('a cancellation of which no answer tells shows in the list beneath', async () => {
+test('a cancellation without an answer shows in the list below', async () => {
   const app = await renderApp({ account: 'buyer', route: 'GoodsBuyListController' });
   await app.navigate('BuyerOrderDetial', { orderId: ORDERS.unpaid });
   await settle();
   await sandbox.act('silence-connection', { account: 'buyer', hub: 'im' });
   sandbox.override(detailCancellationApi.cancel, { loseAnswer: true });
-  // Before the cancellation the order can be asked about, and then no more.
+  // The order can be loaded once, before the cancellation, and then no more.
   sandbox.override(ordersApi.detail, { delayMs: 0, times: 1 });
   sandbox.override(ordersApi.detail, { drop: true });
   await touch('取消订单');
@@ -436,7 +481,7 @@ test('a cancellation of which no answer tells shows in the list beneath', async 
 });
 
 describe('paying', () => {
-  test('two taps make one pay order, and a payment that nothing announces shows on the way back', async () => {
+  test('two taps make one pay order, and a payment without any event shows on the next return', async () => {
     const app = await open(ORDERS.unpaid);
     sandbox.override(orderActionsApi.pay, { drop: true, times: 1 });
     await touch('立即支付');
@@ -531,9 +576,9 @@ describe('cancelling', () => {
     },
   );
 
-  test('the chat hears of it even when the detail is left at once', async () => {
+  test('the chat is told of a cancellation even if the user leaves the detail at once', async () => {
     await open(ORDERS.unpaid);
-    const refreshes = hearOrderDeeds();
+    const refreshes = listenToOwnOrderChanges();
     await touch('取消订单');
     await touch('确定');
     await happen(goBack);
@@ -557,7 +602,7 @@ describe('cancelling', () => {
     expect(screen.getByText('取消原因：不想要了')).toBeOnTheScreen();
   });
 
-  test('a cancellation without an answer shows once its sheet is closed', async () => {
+  test('a cancellation with a reason, but without an answer, shows once its sheet is closed', async () => {
     await open(ORDERS.mallPaid, 'merchant');
     await touch('取消订单');
     sandbox.override(cancellationApi.cancel, { loseAnswer: true, times: 1 });
@@ -566,7 +611,7 @@ describe('cancelling', () => {
     expect(screen.getByText('取消原因：不想要了')).toBeOnTheScreen();
   });
 
-  test('so does one that is guarded by a picture code', async () => {
+  test('a cancellation with a picture code, but without an answer, shows once its dialog is closed', async () => {
     await open(stage(Deal.SellerDirectWithProof, Status.Paid), 'seller');
     await touch('取消订单');
     fireEvent.changeText(screen.getByLabelText('图形验证码'), sandbox.world.imageCodes.latest() ?? '');
@@ -592,7 +637,7 @@ describe('delivering', () => {
     ['paid', 'seller', deliveryApi.deliver],
     ['mallPaid', 'merchant', deliveryApi.merchantDeliver],
   ] as const)(
-    '%s: the pictures left go first, and the report follows once',
+    '%s: the remaining pictures are sent first, and then one report',
     async (order, account, report) => {
       await open(ORDERS[order], account);
       await uploadProofs(3);
@@ -613,7 +658,7 @@ describe('delivering', () => {
     },
   );
 
-  test('the pictures wait for the delivery while the seller is elsewhere, and no longer', async () => {
+  test('the pictures are kept while the seller is on other screens, and dropped after the delivery', async () => {
     const app = await open(ORDERS.paid, 'seller');
     const reopen = async () => {
       await happen(goBack);
@@ -633,7 +678,7 @@ describe('delivering', () => {
     expect(screen.getByText('您还没有上传发货截图！')).toBeOnTheScreen();
   });
 
-  test('pictures that never arrive hold the delivery up; pictures that are refused do not', async () => {
+  test('unanswered pictures stop the delivery, refused ones do not', async () => {
     await open(ORDERS.paid, 'seller');
     await uploadProofs(1);
     sandbox.override(deliveryApi.savePictures, { drop: true, times: 1 });
@@ -658,7 +703,7 @@ describe('delivering', () => {
     },
   );
 
-  test('without pictures it takes a tick, which each opening asks for anew', async () => {
+  test('without pictures a delivery needs a tick, which is reset when the dialog opens again', async () => {
     const tick = () => touch(/我已保存发货截图/, 'checkbox');
     await open(ORDERS.paid, 'seller');
     await touch('发货完成');
@@ -677,7 +722,7 @@ describe('delivering', () => {
     expect(sandbox.calls(deliveryApi.savePictures)).toEqual([]);
   });
 
-  test('goods that were sent automatically are copied by the line, also when asking again fails', async () => {
+  test('the lines of automatically sent goods can be copied one by one, even if a reload of them fails', async () => {
     const copy = jest.spyOn(clipboard, 'copy');
     sandbox.override(deliveryApi.receiptLines, { data: ['卡一', '卡二'], times: 1 });
     sandbox.override(deliveryApi.receiptLines, BUSY);
@@ -690,7 +735,7 @@ describe('delivering', () => {
     expect(copy.mock.calls).toEqual([['卡二']]);
   });
 
-  test('they can be read on while the order completes, and fetched from then on, also after a failure', async () => {
+  test('the lines of automatically sent goods stay open while the order completes, and load again after it', async () => {
     sandbox.override(deliveryApi.receiptLines, { ...BUSY, times: 1 });
     sandbox.override(deliveryApi.receiptLines, { data: ['卡一'] });
     await open(ORDERS.autoSent);
@@ -708,7 +753,7 @@ describe('delivering', () => {
   });
 
   test.each([Deal.SellerDirectWithProof, Deal.Receiving])(
-    'whoever has to deliver can ask again where to (deal type %p)',
+    'a seller can load again where to deliver, if that has failed (deal type %p)',
     async (deal) => {
       sandbox.override(orderFormsApi.values, { ...BUSY, times: 1 });
       await open(stage(deal, Status.Paid, { shown: { BuyerCompletedForm: true } }), 'seller');
@@ -734,7 +779,7 @@ describe('a receiving trade', () => {
     expect(button('我已登录游戏')).toBeDisabled();
   });
 
-  test('what was reported without an answer is not asked for again', async () => {
+  test('a report that got no answer, but has arrived, is not offered again', async () => {
     await open(ORDERS.receivingUnpaid, 'seller');
     sandbox.override(deliveryApi.loginGame, { loseAnswer: true, times: 1 });
     await touch('我已登录游戏');
@@ -775,7 +820,23 @@ describe('a receiving trade', () => {
     expect(button('确认收货信息')).toBeNull();
   });
 
-  test('a half-filled receipt form is as it was when its merchant comes back', async () => {
+  test('after lost answers the order offers nothing until it has loaded, and the typed text is kept', async () => {
+    sandbox.override(detailFormApi.get, { data: formOf(FormObjectType.Receipt).slice(0, 1) });
+    await open(ORDERS.receivingPaid, 'merchant');
+    fill('收货角色', '金玉满堂');
+    sandbox.override(orderFormsApi.submitReceipt, { drop: true, times: 1 });
+    sandbox.override(ordersApi.detail, { drop: true, times: 1 });
+    await touch('确认收货信息');
+    await passTime(250);
+    expect(button('重新加载')).toBeOnTheScreen();
+    expect([bar(), button('确认收货信息')]).toEqual(['联系客服', null]);
+
+    await passTime(11_000);
+    expect(screen.getByLabelText('收货角色')).toHaveDisplayValue('金玉满堂');
+    expect(button('确认收货信息')).toBeEnabled();
+  });
+
+  test('a half-filled receipt form keeps its values until its merchant comes back', async () => {
     const app = await open(ORDERS.receivingPaid, 'merchant');
     fill('收货角色', '金玉满堂');
     await happen(goBack);
@@ -785,7 +846,7 @@ describe('a receiving trade', () => {
   });
 
   test.each([gameInfoApi.entries, detailFormApi.get, orderFormsApi.shipperValues])(
-    'a merchant whose receipt form could not be asked for can ask again (%#)',
+    'a merchant can load the receipt form again, if that has failed (%#)',
     async (endpoint) => {
       sandbox.override(endpoint, { ...BUSY, times: 1 });
       await open(ORDERS.receivingPaid, 'merchant');
@@ -796,7 +857,7 @@ describe('a receiving trade', () => {
     },
   );
 
-  test('what the order can do without is refused in words once, and asked for again in silence', async () => {
+  test('a refusal of optional data is shown once, and not when that is retried', async () => {
     sandbox.override(orderFormsApi.values, BUSY);
     await open(stage(Deal.Receiving, Status.Paid, { shown: { BuyerCompletedForm: true } }), 'seller');
     await passTime(100);
@@ -818,7 +879,7 @@ describe('a receiving trade', () => {
   });
 });
 
-describe('the ways on', () => {
+describe('where the buttons lead', () => {
   test.each([
     ['completed', 'buyer', '交易证明', 'TransactionProof', { orderId: ORDERS.completed }],
     ['completed', 'seller', '评价', 'OrderComment', { title: '评价订单', role: 2 }],

@@ -11,7 +11,7 @@ import { OrderPage } from './OrderPage';
 import { useDetailHost } from './useDetailHost';
 import type { OrderActions } from './useOrderActions';
 
-/** One order, for either of its parties. */
+/** The detail of one order, for its buyer or its seller. */
 export function BuyerOrderDetial({ route }: ScreenProps<'BuyerOrderDetial'>) {
   return <OrderDetail key={route.params.orderId} route={route} />;
 }
@@ -26,19 +26,19 @@ function OrderDetail({ route }: Pick<ScreenProps<'BuyerOrderDetial'>, 'route'>) 
     <>
       <FocusAwareStatusBar backgroundColor={CommonTransparent} barStyle="light-content" />
       <OrderPage host={host} actions={actions} />
-      {/* A reload mounts it anew, which ends the last load's questions, timers and dialogs at once. */}
+      {/* The key remounts this on each reload, which ends the old load's retries, timers and dialogs. */}
       <LoadedOrder key={host.generation} host={host} ref={actions} />
       <GetReceiveMsgDialog
         visible={host.areReceiptLinesOpen}
         orderId={host.orderId}
         cancelClick={() => host.setReceiptLinesOpen(false)}
       />
-      {host.cancelled && (
+      {host.orderToCancel && (
         <OrderCancelDialog
           visible
-          order={host.cancelled}
-          cancelClick={() => host.setCancelled(undefined)}
-          onSaveImgCode={() => host.setCancelled(undefined)}
+          order={host.orderToCancel}
+          cancelClick={() => host.setOrderToCancel(undefined)}
+          onSaveImgCode={() => host.setOrderToCancel(undefined)}
         />
       )}
     </>

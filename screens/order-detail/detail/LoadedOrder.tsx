@@ -13,43 +13,43 @@ import { type OrderActions, useOrderActions } from './useOrderActions';
 import { usePendingAction } from './usePendingAction';
 import { useReview } from './useReview';
 
-/** Loads the order once, and does what is asked for with what it has found. It draws only its dialogs. */
+/** Loads the order once, and carries out the actions on it. Draws only their dialogs. */
 export function LoadedOrder({ host, ref }: { host: DetailHost; ref: Ref<OrderActions> }) {
   const load = useOrderLoad(host);
   const facts = useDraftProofs(host.orderId, host.facts);
   const bar = actionMenue(facts.order, facts);
   const actions = useOrderActions(host, facts, load);
   useImperativeHandle(ref, () => actions);
-  const order = facts.isPublished ? facts.order : undefined;
+  const order = facts.isReadyToShow ? facts.order : undefined;
 
-  const { isUnderReview, confirmWait } = useReview(host, order, () => actions.press('contactService'));
-  const [isLooking, setLooking] = useState(false);
-  const isBusy = actions.isBusy || !(facts.order || facts.hasFailed);
+  const { isUnderReview, confirmUnderReview } = useReview(host, order, () => actions.press('contactService'));
+  const [isChecking, setChecking] = useState(false);
+  const isBusy = actions.isBusy || facts.status === 'loading';
   const isFree = useStableCallback(() => !isBusy);
-  async function look(isNotice: boolean) {
-    if (!isNotice || facts.hasFailed) {
+  async function check(isNotice: boolean) {
+    if (!isNotice || facts.status === 'failed') {
       host.reload();
       return undefined;
     }
-    setLooking(true);
+    setChecking(true);
     const newer = await actions.findNewer();
-    setLooking(false);
+    setChecking(false);
     if (!newer.ok) return newer;
-    if (!newer.data) confirmWait();
+    if (!newer.data) confirmUnderReview();
     else {
       appEvents.emit('orderChanged', { orderId: host.orderId });
-      // Under a deed that has begun meanwhile the detail has heard that with the others, and reloads when it ends.
+      // If an action has started meanwhile, the event above reloads this screen too, once the action has ended.
       if (isFree()) {
-        hasLooked();
+        markReloaded();
         host.reload(newer.data);
       }
     }
     return newer;
   }
-  const hasLooked = useOrderChanges(look, { orderId: host.orderId, isBusy });
-  usePendingAction(host, !isLooking && !host.exclusively.busy, facts, bar, actions.press);
-  // A review is followed no further once the session has ended.
-  useAppEvent(UserLoginSuccessNoti, () => (facts.hasFailed || isUnderReview) && host.reload());
+  const markReloaded = useOrderChanges(check, { orderId: host.orderId, isBusy });
+  usePendingAction(host, !isChecking && !host.exclusively.busy, facts, bar, actions.press);
+  // The checks of a review stop when the session ends, so a login starts them again.
+  useAppEvent(UserLoginSuccessNoti, () => (facts.status === 'failed' || isUnderReview) && host.reload());
 
   if (!facts.order) return null;
   return (

@@ -24,29 +24,30 @@ import { useAutoConfirmCountdown } from './useAutoConfirmCountdown';
 import type { DetailHost } from './useDetailHost';
 import type { OrderActions } from './useOrderActions';
 
-/** The banner ends there. */
+/** The scroll offset at which the banner has left, and the header is fully coloured. */
 const TINTED_AT = topBarHeight + 60;
 
 interface OrderPageProps {
   host: DetailHost;
-  /** Those of the load under way. */
+  /** The actions of the current load. */
   actions: RefObject<OrderActions | null>;
 }
 
-/** What the screen shows of the order. */
+/** Everything that the detail shows, except for its dialogs. */
 export function OrderPage({ host, actions }: OrderPageProps) {
-  const { orderId, facts } = host;
+  const { orderId } = host;
   const shown = useDraftProofs(orderId, host.shown);
-  const order = shown.isPublished ? shown.order : undefined;
-  const isAwaited = shown.order !== facts.order;
+  const order = shown.isReadyToShow ? shown.order : undefined;
+  const isAwaited = shown.status !== 'ready';
+  const hasFailed = shown.status === 'failed';
   const press = (button: BarButton) => actions.current?.press(button);
-  const checkRole = (roleName: string) => actions.current?.show({ name: 'roleCheck', roleName });
+  const checkRole = (roleName: string) => actions.current?.checkRole(roleName);
 
   return (
     <Page
       footer={
         <BottomView
-          bar={actionMenue(shown.order, shown)}
+          bar={actionMenue(hasFailed ? undefined : shown.order, shown)}
           order={shown.order}
           isAwaited={isAwaited}
           isInGame={Boolean(shown.isInGame)}
@@ -57,23 +58,18 @@ export function OrderPage({ host, actions }: OrderPageProps) {
       <TintedScroll tintedAt={TINTED_AT}>
         <OrderBanner
           key={shown.readAt}
-          order={facts.hasFailed ? undefined : order}
+          order={hasFailed ? undefined : order}
           facts={shown}
           onEnd={host.changed}
         />
-        {facts.hasFailed && <LoadState status="failed" onRetry={host.reload} />}
-        {!order && !facts.hasFailed && <LoadState status="loading" onRetry={host.reload} />}
+        {hasFailed && <LoadState status="failed" onRetry={host.reload} />}
+        {!order && !hasFailed && <LoadState status="loading" onRetry={host.reload} />}
         {order && (
           <>
             <OrderCard orderId={orderId} order={order} />
             <PriceBlock order={order} onFeeHelp={() => actions.current?.offerFlowPackets()} />
             {!isAwaited && shown.formValues && awaitsReceiptForm(order) && (
-              <ReceiveGoodsFormView
-                orderId={orderId}
-                order={order}
-                onSent={host.changed}
-                onFailure={async () => actions.current?.lookAgain()}
-              />
+              <ReceiveGoodsFormView orderId={orderId} order={order} exclusively={host.exclusively} />
             )}
             {shown.lacksFormValues && needsFormValues(order) && (
               <LoadState status="failed" onRetry={host.reload} />
@@ -107,7 +103,7 @@ interface OrderBannerProps {
   onEnd: () => void;
 }
 
-/** Mounted for each reading of the order, which tells anew how much time is left. */
+/** The key remounts the banner each time the order loads. The countdown then starts from the time left. */
 function OrderBanner({ order, facts, onEnd }: OrderBannerProps) {
   const countdown = useAutoConfirmCountdown(facts.order, onEnd);
   return <StateBanner banner={order && bannerOf(order, facts, countdown)} />;

@@ -10,7 +10,7 @@ function isWithinTenMinutes(time: string | undefined) {
   return minutes >= 0 && minutes <= 10;
 }
 
-/** A seller has ten minutes to deliver before a buyer can blame them. */
+/** The reasons that the user can choose. In the first ten minutes after paying, a buyer can't blame the seller. */
 export function reasonsOffered(order: CompletedOrder, kind: ReasonKind, groups: CancelReasonGroup[]) {
   const isTooEarly =
     kind === ReasonKind.Cancellation &&

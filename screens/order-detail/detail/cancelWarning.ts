@@ -1,5 +1,5 @@
 import type { CompletedOrder } from '#/core/orders/completeOrder';
-import { PAYER_WARNING } from '#/core/pay/beforeCancelling';
+import { PROVIDER_WARNING } from '#/core/pay/beforeCancelling';
 import { isBuyer, isReceivingTrade } from './sides';
 
 /** What cancelling an unpaid order can cost. */
@@ -7,7 +7,7 @@ export function cancelWarning(order: CompletedOrder, mayBePaid: boolean) {
   const isMerchant = isReceivingTrade(order) && isBuyer(order);
   const warnings = [
     isMerchant && '取消后将按拒收处理，扣除保证金赔给出货方！',
-    mayBePaid && `订单${PAYER_WARNING}`,
+    mayBePaid && `订单${PROVIDER_WARNING}`,
   ];
   return warnings.filter(Boolean).join('\n');
 }

@@ -1,7 +1,7 @@
 import { OrderDealType as Deal } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 import { getImageUrl } from '#/core/text/addresses';
 import type { Screenshot } from './load/facts';
 
@@ -18,13 +18,13 @@ const deliverGoodsDo = (OrderId: string, dealType: Deal) =>
 const imgViewerSourceReal = (screenshots: readonly Screenshot[]) =>
   screenshots.flatMap(({ url }) => getImageUrl(url) ?? []).map((FileUrl) => ({ FileUrl }));
 
-/** Sends the screenshots, then reports the delivery done. Resolves with whether the service took the report. */
+/** Sends the screenshots, then reports the delivery done. Resolves to true if the service accepted the report. */
 export async function deliverComplete(OrderId: string, dealType: Deal, screenshots: readonly Screenshot[]) {
   const FileInfos = imgViewerSourceReal(screenshots);
   if (FileInfos.length > 0) {
     const saved = await call(deliveryApi.savePictures, { OrderId, FileInfos });
-    // Pictures that are refused do not hold the delivery up; those that never arrived can be sent again.
-    if (isUnheard(saved)) return false;
+    // Refused pictures don't stop the delivery. Unanswered ones do, since the seller can send them again.
+    if (hasNoAnswer(saved)) return false;
   }
   return (await deliverGoodsDo(OrderId, dealType)).ok;
 }

@@ -1,4 +1,6 @@
-/** The screens that only the detail opens. One that is open for the same order is returned to. */
+/**
+ * Opens screens that only the order detail leads to. If the screen is already open for the same order, returns to it.
+ */
 
 import { OrderDealType } from '#/core/api/order/codes';
 import { orderChatApi } from '#/core/api/order/orderChat';
@@ -36,7 +38,7 @@ export const openRecharge = (account = '') =>
 
 export const openFlowPackets = () => returnOrPush('MerchantFlowPacket', '收货流量包');
 
-/** These were ordered from a merchant's offer or on top of an earlier order, and have no page. */
+/** Goods without a page: ordered from a merchant's offer, or on top of an earlier order. */
 const WITHOUT_GOODS_PAGE = [
   OrderDealType.Mall,
   OrderDealType.Receiving,

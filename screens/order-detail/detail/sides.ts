@@ -1,21 +1,22 @@
 import { CurrentRole, OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 
-/** What most rules of the detail turn on. */
-export type Standing = Pick<CompletedOrder, 'DealType' | 'Status' | 'CurrentRole'>;
+/** The fields that most rules of the detail depend on. */
+export type OrderBasics = Pick<CompletedOrder, 'DealType' | 'Status' | 'CurrentRole'>;
 
 /** In a receiving trade the buyer is the merchant, and the seller is the shipper. */
-export const isBuyer = (order: Pick<Standing, 'CurrentRole'>) => order.CurrentRole === CurrentRole.Buyer;
+export const isBuyer = (order: Pick<OrderBasics, 'CurrentRole'>) => order.CurrentRole === CurrentRole.Buyer;
 
-export const isReceivingTrade = (order: Standing) => order.DealType === OrderDealType.Receiving;
+export const isReceivingTrade = (order: OrderBasics) => order.DealType === OrderDealType.Receiving;
 
-export const isAccountBuyer = (order: Standing) => isBuyer(order) && order.DealType === OrderDealType.Account;
+export const isAccountBuyer = (order: OrderBasics) =>
+  isBuyer(order) && order.DealType === OrderDealType.Account;
 
-/** The buyer of an account has its check before them, and has yet to take it or leave it. */
-export const isDecidingOnAccount = (order: Standing) =>
+/** The account has been checked, and its buyer must now confirm or cancel the purchase. */
+export const isDecidingOnAccount = (order: OrderBasics) =>
   isAccountBuyer(order) && order.Status === OrderStatus.Verified;
 
-/** In a paid receiving trade the merchant says first where the goods are to go. The order itself tells whether they have. */
+/** In a paid receiving trade, whether the merchant has already said where to deliver. `undefined` for other orders. */
 export function receiptStageOf(order: CompletedOrder) {
   if (!isReceivingTrade(order) || order.Status !== OrderStatus.Paid) return undefined;
   return order.BuyerCompletedForm ? 'sent' : 'awaited';

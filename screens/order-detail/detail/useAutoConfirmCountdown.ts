@@ -6,7 +6,7 @@ import { tableRowOf } from './bar/actionTable';
 
 /** The time until the receipt is confirmed automatically, in words; empty when none runs. */
 export function useAutoConfirmCountdown(order: CompletedOrder | undefined, onEnd: () => void) {
-  const isCounted = order && tableRowOf(order).errands.includes('countdown');
+  const isCounted = order && tableRowOf(order).extras.includes('countdown');
   const total = isCounted ? Number(order.ReceivedGoodsRemainTime) || 0 : 0;
   const { seconds, start } = useCountdown(onEnd);
 

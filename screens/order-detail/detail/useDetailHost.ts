@@ -1,30 +1,23 @@
 import { useState } from 'react';
 import type { OrderRecord } from '#/core/api/order/orders';
-import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useSubmitLock, type Work } from '#/core/hooks/useSubmitLock';
 import { openRoutes } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
-import type { ShownOrder } from '#/core/orders/hasLeftState';
-import { device } from '#/core/platform/device';
+import type { ShownOrder } from '#/core/orders/hasStateChanged';
 import type { Load, OrderFacts } from './load/facts';
 
 interface Loading {
   generation: number;
   /** The order, if it has just been read. */
   read?: OrderRecord;
-  /** What the last load had found. */
-  former: OrderFacts;
-  facts: OrderFacts;
+  shown: OrderFacts;
 }
 
-const FIRST_LOAD: Loading = { generation: 0, former: {}, facts: {} };
+const FIRST_LOAD: Loading = { generation: 0, shown: { status: 'loading' } };
 
-/** Lets a dialog leave before it ends with its load. */
-const leaveMs = () => (device.os === 'android' ? 0 : 1000);
-
-/** The chat returns to the last of an order's details; a payment can leave another under it. */
+/** Whether this is the top order detail, where the chat returns. A payment can leave another one of the order below. */
 const isLastDetail = (key: string, orderId?: string) =>
   openRoutes().findLast(
     ({ name, params }) =>
@@ -32,45 +25,39 @@ const isLastDetail = (key: string, orderId?: string) =>
       (!orderId || (params && 'orderId' in params && params.orderId === orderId)),
   )?.key === key;
 
-/** What outlasts a reload of the detail, and everything that causes one. */
+/** The state that survives a reload of the detail, and the functions that start one. */
 export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['route']) {
   const { orderId } = params;
-  const [{ generation, read, former, facts }, setLoad] = useState<Loading>(FIRST_LOAD);
+  const [{ generation, read, shown }, setLoad] = useState<Loading>(FIRST_LOAD);
   const [pendingAction, setPendingAction] = useState(params.action);
-  const [cancelled, setCancelled] = useState<ShownOrder>();
+  const [orderToCancel, setOrderToCancel] = useState<ShownOrder>();
   const [areReceiptLinesOpen, setReceiptLinesOpen] = useState(false);
-  const [wasUnderReview, noteReview] = useState(false);
+  const [wasUnderReview, setWasUnderReview] = useState(false);
   const [reviewEndedAt, setReviewEndedAt] = useState(0);
-  // One lock for all actions: two pay orders or two deliveries must not come of a second tap.
+  // One lock for all actions, so that a second tap can't make a second pay order or delivery.
   const exclusively = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
-  /** Shows the order anew, as it has just been `read`, or else as it is found then. */
+  /** Loads everything again. Pass the `record` if the order itself has just been read: it isn't requested then. */
   const reload = (record?: OrderRecord) =>
     setLoad((last) => ({
       generation: last.generation + 1,
       read: record,
-      former: last.facts.isPublished ? last.facts : last.former,
-      facts: {},
+      shown: { ...last.shown, status: 'loading', lacksFormValues: undefined },
     }));
 
-  const learn: Load['learn'] = (news) =>
-    setLoad((now) => {
-      if (now.generation !== generation) return now;
-      return { ...now, facts: { ...now.facts, ...(typeof news === 'function' ? news(now.facts) : news) } };
-    });
-
+  /** Call for a change that this app did not make. Also tells the order's chat, which may be in front. */
   function changed() {
     appEvents.emit('orderChanged', { orderId });
     reload();
   }
 
-  /** The chat is told even when the user has left the detail by then. */
-  async function changedDelayed() {
-    await delay(leaveMs());
-    changed();
-  }
+  const updateFacts: Load['updateFacts'] = (news) =>
+    setLoad((now) => {
+      if (now.generation !== generation) return now;
+      return { ...now, shown: { ...now.shown, ...(typeof news === 'function' ? news(now.shown) : news) } };
+    });
 
-  // It looks again as it comes back, so nothing is loaded for this.
+  // No reload here: the detail checks its order anyway when it comes back to the front.
   useAppEvent('ServiceOrderDo', (event) => {
     if (isLastDetail(key, event.orderId)) setPendingAction(event.action);
   });
@@ -79,28 +66,27 @@ export function useDetailHost({ key, params }: ScreenProps<'BuyerOrderDetial'>['
     orderId,
     generation,
     read,
-    former,
-    facts,
-    /** The order stays in sight until the load under way has found it. Nothing is done with what is only shown. */
-    shown: former.order && !facts.order ? former : facts,
-    learn,
+    /** What the page draws. The order stays in sight while it is loaded again. */
+    shown,
+    /** What the actions may use: nothing but the status until the current load has read the order. */
+    facts: shown.status === 'ready' ? shown : { status: shown.status },
+    updateFacts,
     exclusively,
     reload,
     changed,
-    changedDelayed,
     pendingAction,
     clearPendingAction: () => setPendingAction(undefined),
     /** The order that the seller is about to cancel, as it was when they asked to. */
-    cancelled,
-    setCancelled,
-    /** The buyer reads and copies what they have paid for, whatever becomes of the order meanwhile. */
+    orderToCancel,
+    setOrderToCancel,
+    /** Kept here, so that no reload closes the dialog while the buyer copies what they have paid for. */
     areReceiptLinesOpen,
     setReceiptLinesOpen,
     wasUnderReview,
-    noteReview,
-    /** When a check last found the review ended. Another service may still show the order as it was. */
+    setWasUnderReview,
+    /** When a check last found the review ended. If the order still shows as under review, the next check waits. */
     reviewEndedAt,
-    noteReviewEnd: () => setReviewEndedAt(Date.now()),
+    recordReviewEnd: () => setReviewEndedAt(Date.now()),
   };
 }
 

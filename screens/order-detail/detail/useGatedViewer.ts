@@ -5,7 +5,7 @@ import { passViewingGate } from '#/core/orders/screenshots';
 import type { OrderFacts } from './load/facts';
 import { isDecidingOnAccount } from './sides';
 
-/** Shows the order's screenshots, and counts those that the buyer of an account has seen, over all openings. */
+/** Shows the order's screenshots. Records which ones the buyer of an account has seen, across all openings. */
 export function useGatedViewer({ order, screenshots = [] }: OrderFacts) {
   const [startIndex, setStartIndex] = useState<number>();
   const [viewed, setViewed] = useState<ReadonlySet<number>>(new Set());

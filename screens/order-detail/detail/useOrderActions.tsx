@@ -11,11 +11,12 @@ import { CHARGE_DEALS, OrderDealType } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
+import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { getAfterOrderInfos } from '#/core/orders/afterSaleChat';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
-import { hasLeftState } from '#/core/orders/hasLeftState';
+import { hasStateChanged } from '#/core/orders/hasStateChanged';
 import {
   openComment,
   openExtractAccount,
@@ -27,8 +28,9 @@ import { payOrders } from '#/core/orders/payOrders';
 import { remindDeliver } from '#/core/orders/remindDeliver';
 import { watermarkedAddresses } from '#/core/orders/screenshots';
 import { mayCancel } from '#/core/pay/beforeCancelling';
+import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
-import { dataOrNull, type Outcome, turnedDown } from '#/core/request/outcome';
+import { createRefusal, dataOrNull, isRefused, mayBeDone, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import type { BarButton } from './bar/buttons';
 import { reasonsOffered } from './cancelReasons';
@@ -42,7 +44,7 @@ import {
   openRecharge,
   openSubmitShipment,
 } from './destinations';
-import { checkGameLogin } from './load/errands';
+import { checkGameLogin } from './load/extras';
 import type { Load, OrderFacts } from './load/facts';
 import { findOpenCase, loadProgress } from './load/loadOrderDetail';
 import { keepProofs } from './load/proofs';
@@ -50,14 +52,14 @@ import { isAccountBuyer, isBuyer, isReceivingTrade } from './sides';
 import type { DetailHost } from './useDetailHost';
 import { useGatedViewer } from './useGatedViewer';
 
-/** The one dialog that stands over the detail, with what it is about. */
+/** The dialog that is open, with its data. */
 type OpenDialog =
   | { name: 'reasons'; kind: ReasonKind; groups: CancelReasonGroup[] }
   | { name: 'roleCheck'; roleName: string }
   | { name: 'receipt' | 'shipment' | 'upload' };
 
-/** What the bar turns on. Whatever else a record tells changes with one of these, or by the second. */
-const STANDING = [
+/** The bar depends on these. Other fields change only together with one of them, or every second. */
+const COMPARED_FIELDS = [
   'Status',
   'BuyerCompletedForm',
   'IsAllowScreenShot',
@@ -72,7 +74,10 @@ const STANDING = [
 
 const SILENT = { isSilent: true };
 
-/** What the detail's buttons do. Whatever changes the order ends in a reload. */
+/** How long a dialog may take to close, before a reload removes it. */
+const leaveMs = () => (device.os === 'android' ? 0 : 1000);
+
+/** What the detail's buttons do. Every action that changes the order ends in a reload. */
 export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load) {
   const { orderId: OrderId, exclusively } = host;
   const { order, screenshots = [] } = facts;
@@ -88,26 +93,17 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
 
   async function finishWith(toast: string) {
     ToastUtil.showText(toast);
-    await host.changedDelayed();
+    await delay(leaveMs());
   }
 
-  /** Finds the order if it has moved on. Asked before a reload, which begins the whole screen anew. */
+  /** Resolves with the order if it has changed. Check this before a reload, which locks the bar and closes dialogs. */
   async function findNewer(): Promise<Outcome<OrderRecord | undefined>> {
     const now = await call(ordersApi.detail, { OrderId }, SILENT);
-    if (!now.ok || !now.data) return now.ok ? turnedDown('') : now;
+    if (!now.ok || !now.data) return now.ok ? createRefusal('') : now;
     const openCase = dataOrNull(await findOpenCase(now.data, SILENT));
     const record = { ...now.data, ServiceState: order?.ServiceState, ...openCase };
-    const hasMoved = STANDING.some((field) => record[field] !== order?.[field]);
+    const hasMoved = COMPARED_FIELDS.some((field) => record[field] !== order?.[field]);
     return { ok: true, data: hasMoved ? now.data : undefined };
-  }
-
-  /** After a failure: the order may have changed elsewhere, or have been changed by what got no answer. */
-  async function lookAgain() {
-    const newer = await findNewer();
-    if (!newer.ok) {
-      // The lists have yet to find out, and so has the detail once its deed has ended.
-      appEvents.emit('orderChanged', { orderId: OrderId, isNotice: true });
-    } else if (newer.data) host.changed();
   }
 
   async function cancelUnpaid(order: CompletedOrder, isStillThere: IsStillThere) {
@@ -122,9 +118,8 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
   }
 
   async function cancelOrderDo(order: CompletedOrder, toast: string) {
-    if ((await hasLeftState(order)) !== false) return lookAgain();
+    if ((await hasStateChanged(order)) !== false) return;
     if ((await call(detailCancellationApi.cancel, { OrderId })).ok) await finishWith(toast);
-    else await lookAgain();
   }
 
   async function reasonConfig(order: CompletedOrder, kind: ReasonKind) {
@@ -134,7 +129,7 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
 
   async function applyCancelOrder(order: CompletedOrder) {
     if (!isBuyer(order) && order.DealType === OrderDealType.SellerDirectWithProof)
-      return host.setCancelled(order);
+      return host.setOrderToCancel(order);
     if (isAccountBuyer(order)) {
       const mayCancel = await call(cancellationApi.mayCancelAccount, { orderId: OrderId });
       if (dataOrNull(mayCancel) !== true) return;
@@ -147,12 +142,13 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
 
   async function confirmBuyGoods(order: CompletedOrder) {
     if (!(await isSure(order, '您确定要购买此账号吗？'))) return;
-    if ((await call(orderActionsApi.confirmBuy, { OrderId })).ok) host.changed();
-    else await lookAgain();
+    const bought = await call(orderActionsApi.confirmBuy, { OrderId });
+    // The reload waits until the viewer is closed.
+    if (bought.ok || mayBeDone(bought)) viewer.close();
   }
 
   async function deliver({ DealType }: CompletedOrder) {
-    if (!(await deliverComplete(OrderId, DealType, screenshots))) return lookAgain();
+    if (!(await deliverComplete(OrderId, DealType, screenshots))) return;
     await finishWith('发货完成提交成功！');
     keepProofs(OrderId, []);
   }
@@ -161,8 +157,10 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     screenshots.length > 0 ? deliver(order) : show({ name: 'shipment' });
 
   async function loginGameDo() {
-    if ((await call(deliveryApi.loginGame, { OrderId })).ok) load.learn({ isInGame: true });
-    else await Promise.all([checkGameLogin(load), lookAgain()]);
+    const reported = await call(deliveryApi.loginGame, { OrderId });
+    if (reported.ok) load.updateFacts({ isInGame: true });
+    else await checkGameLogin(load);
+    if (isRefused(reported)) appEvents.emit('orderChanged', {});
     loadProgress(load);
   }
 
@@ -175,11 +173,11 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
     show({ name: 'upload' });
   }
 
-  const roads: Record<
+  const handlers: Record<
     Exclude<BarButton, 'contactService'>,
     (order: CompletedOrder, isStillThere: IsStillThere) => unknown
   > = {
-    pay: (_, isStillThere) => payOrders(OrderId, { isStillThere, onRefused: lookAgain }),
+    pay: (_, isStillThere) => payOrders(OrderId, isStillThere),
     cancelOrder: cancelOrderShow,
     revoke,
     requestCancel: applyCancelOrder,
@@ -207,26 +205,21 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
 
   return {
     dialog,
-    show,
     hide,
-    lookAgain,
     findNewer,
-    /** Closes a dialog that sends something itself, and may have done so without an answer. */
-    dismiss() {
-      hide();
-      void lookAgain();
-    },
     viewer,
     sellerScreenshots,
-    /** A deed is under way, or something stands over the detail that would go with a reload. */
-    isBusy: exclusively.busy || host.cancelled !== undefined || dialog !== undefined || viewer.isOpen,
+    /** An action is running, or a dialog or the viewer is open: a reload has to wait. */
+    isBusy: exclusively.busy || host.orderToCancel !== undefined || dialog !== undefined || viewer.isOpen,
 
     press: (button: BarButton) =>
       exclusively((isStillThere) =>
         button === 'contactService'
           ? contactService(OrderId, order, isStillThere)
-          : order && roads[button](order, isStillThere),
+          : order && handlers[button](order, isStillThere),
       ),
+
+    checkRole: (roleName: string) => order && show({ name: 'roleCheck', roleName }),
 
     offerFlowPackets: () =>
       exclusively(async () => {
@@ -240,9 +233,8 @@ export function useOrderActions(host: DetailHost, facts: OrderFacts, load: Load)
 
     reasonAccepted() {
       hide();
-      // The bar is that of a state the order has left, so it stays locked until the reload.
-      const reloaded = host.changedDelayed();
-      exclusively(() => reloaded);
+      // The bar still has the old state's buttons, so it stays locked until the reload.
+      exclusively(() => delay(leaveMs()));
     },
   };
 }

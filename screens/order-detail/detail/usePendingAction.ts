@@ -10,7 +10,7 @@ import type { DetailHost } from './useDetailHost';
 
 const DELAY_MS = 2000;
 
-/** Where there are several, the order's state says which is meant. */
+/** The buttons for each action that the chat can ask for. Of several, the first one that the bar offers is pressed. */
 const BUTTONS: Record<OrderChatAction, [BarButton, ...BarButton[]]> = {
   上传截图: ['uploadProof', 'uploadAccountShots', 'viewAccountShots'],
   查看截图: ['viewAccountShots'],
@@ -21,7 +21,7 @@ const BUTTONS: Record<OrderChatAction, [BarButton, ...BarButton[]]> = {
   确认购买: ['confirmPurchase'],
 };
 
-/** The chat can be older than the order, and what proves a delivery is wrong unless one is due. */
+/** An old chat message can ask for these actions after the delivery. So they run only if the bar has their button. */
 const ONLY_IF_OFFERED: OrderChatAction[] = ['上传截图', '发货完成'];
 
 function buttonFor(action: OrderChatAction, { buttons }: Bar) {
@@ -30,7 +30,9 @@ function buttonFor(action: OrderChatAction, { buttons }: Bar) {
   return ONLY_IF_OFFERED.includes(action) ? offered : (offered ?? meant[0]);
 }
 
-/** Presses the button that the order chat has asked for, once the user has had a moment to see the order as it is. */
+/**
+ * Presses the button that the order chat has asked for. Waits a moment first, so that the user sees the order as it is.
+ */
 export function usePendingAction(
   host: DetailHost,
   isReady: boolean,
@@ -41,7 +43,7 @@ export function usePendingAction(
   const isFocused = useScreenFocused();
   const [isDue, setDue] = useState(false);
   const action = host.pendingAction;
-  const isArmed = Boolean(action && facts.isPublished && isReady);
+  const isArmed = Boolean(action && facts.isReadyToShow && isReady);
 
   useDelayedEffect(() => setDue(true), DELAY_MS, isArmed);
 
@@ -49,7 +51,7 @@ export function usePendingAction(
     host.clearPendingAction();
     setDue(false);
     const button = action && buttonFor(action, bar);
-    // What the user has turned to meanwhile is not interrupted.
+    // If the user has opened another screen meanwhile, don't interrupt them.
     if (button && isFocused) press(button);
   });
   const lacksPictures = action === '看图确认' && facts.serviceScreenshots === 'asked';

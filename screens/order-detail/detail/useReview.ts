@@ -16,7 +16,7 @@ import type { DetailHost } from './useDetailHost';
 const PAUSE_MS = 20_000;
 
 function watchReview(OrderId: string, lastAskedAt: number, onEnded: () => void) {
-  // Undefined while a check is on its way.
+  // `undefined` while a check waits for its answer.
   let askedAt: number | undefined = lastAskedAt;
 
   async function checkWhenDue() {
@@ -45,32 +45,32 @@ function watchReview(OrderId: string, lastAskedAt: number, onEnded: () => void) 
 }
 
 /**
- * Follows an order that waits for review, but never from the background. The detail leads into the chat of one that has
- * passed, however it has heard of that, and only while it is in front; not back into a chat in which the user was then.
+ * Checks an order that waits for review, except while the app is in the background. After the review, the order's chat
+ * opens once the detail is in front. It does not open if the user was in that chat when the review ended.
  */
 export function useReview(host: DetailHost, order: CompletedOrder | undefined, openChat: () => unknown) {
-  const { orderId, wasUnderReview, noteReview } = host;
+  const { orderId, wasUnderReview, setWasUnderReview } = host;
   const isFocused = useScreenFocused();
   const isUnderReview = order?.Status === OrderStatus.AwaitingReview && isBuyer(order);
 
   const onEnded = useStableCallback(() => {
-    host.noteReviewEnd();
+    host.recordReviewEnd();
     host.changed();
   });
   const watch = useStableCallback(() => watchReview(orderId, host.reviewEndedAt, onEnded));
   useEffect(() => (isUnderReview ? watch() : undefined), [isUnderReview, watch]);
 
-  const confirmWait = useStableCallback(() => {
-    if (isFocused && isUnderReview) noteReview(true);
+  const confirmUnderReview = useStableCallback(() => {
+    if (isFocused && isUnderReview) setWasUnderReview(true);
   });
   useEffect(() => {
-    if (isUnderReview) confirmWait();
-  }, [isUnderReview, confirmWait]);
+    if (isUnderReview) confirmUnderReview();
+  }, [isUnderReview, confirmUnderReview]);
 
   const follow = useStableCallback((isSeen: boolean, now: OrderStatus | undefined) => {
-    if (!isSeen && isInChat(orderId)) noteReview(false);
+    if (!isSeen && isInChat(orderId)) setWasUnderReview(false);
     if (!isSeen || now === undefined || isUnderReview || !wasUnderReview) return;
-    noteReview(false);
+    setWasUnderReview(false);
     if (!ENDED.includes(now)) openChat();
   });
   const status = order?.Status;
@@ -78,7 +78,9 @@ export function useReview(host: DetailHost, order: CompletedOrder | undefined, o
 
   return {
     isUnderReview,
-    /** Call it when the order has just been found to be as it is shown: after a return it may have moved on. */
-    confirmWait,
+    /**
+     * Call when a check has found the order unchanged. If it is under review, its chat can then open after the review.
+     */
+    confirmUnderReview,
   };
 }

@@ -4,7 +4,7 @@ import { generalFormApi } from '#/core/api/form/generalForm';
 import { OrderStatus } from '#/core/api/order/codes';
 import { gameAccountApi } from '#/core/api/order/gameAccount';
 import { ORDERS } from '#/sandbox/world/orders/seeds';
-import { hearOrderDeeds } from '#/testing/events';
+import { listenToOwnOrderChanges } from '#/testing/events';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
 import { button, fill, press } from '#/testing/steps';
@@ -18,7 +18,7 @@ const open = () =>
 
 const field = (FldGuid: string, FldName: string) => ({ FldGuid, FldName, FldType: FieldType.Text });
 
-test('the account leads the edited rows, unchanged, and a refusal keeps what was typed', async () => {
+test('the account is sent unchanged before the edited rows, and a refusal keeps what was typed', async () => {
   sandbox.override(generalFormApi.get, {
     data: [field('old', '游戏帐号'), field('new', '游戏账号'), field('role', '角色'), field('note', '备注')],
   });
@@ -31,7 +31,7 @@ test('the account leads the edited rows, unchanged, and a refusal keeps what was
     ],
   });
   sandbox.override(gameAccountApi.modify, { code: 1, message: '系统繁忙', times: 1 });
-  const heard = hearOrderDeeds();
+  const changes = listenToOwnOrderChanges();
   const app = await open();
   expect(screen.getByText('正在发货')).toBeOnTheScreen();
 
@@ -46,7 +46,7 @@ test('the account leads the edited rows, unchanged, and a refusal keeps what was
   ];
   const sent = { body: { ObjectId: ORDERS.accountPaid, Data } };
   expect(sandbox.calls(gameAccountApi.modify)).toMatchObject([sent, sent]);
-  expect(heard).toHaveBeenCalledTimes(2);
+  expect(changes).toHaveBeenCalledTimes(2);
   await app.expectRoute('Home');
 });
 

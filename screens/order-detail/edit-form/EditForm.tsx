@@ -4,7 +4,6 @@ import type { OrderStatus } from '#/core/api/order/codes';
 import { gameAccountApi } from '#/core/api/order/gameAccount';
 import { ordersApi } from '#/core/api/order/orders';
 import { CommonLightGrayColor } from '#/core/constants/colors';
-import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
@@ -18,12 +17,13 @@ import { OrderFormPage } from '#/screens/order-detail/form-editor/OrderFormPage'
 import { useOrderForm } from '#/screens/order-detail/form-editor/useOrderForm';
 import { isAccountField, readStoredValues } from './storedValues';
 
-/** The card shows the status that the opening list showed. */
+/** Takes the order's status from the list that opened this screen. */
 async function loadOrder(
   orderId: string,
   Status: OrderStatus,
   options: CallOptions,
 ): Promise<Outcome<CompletedOrder | undefined>> {
+  // `Type` is always 6 in a lookup by order ids.
   const found = await call(ordersApi.byIds, { OrderIds: orderId, Type: 6 }, options);
   if (!found.ok) return found;
   const order = found.data?.[0];
@@ -48,7 +48,6 @@ export function EditForm({ route }: ScreenProps<'EditForm'>) {
 
   async function submit(values: FormValue[]) {
     const answer = await call(gameAccountApi.modify, { ObjectId: orderId, Data: [account, ...values] });
-    appEvents.emit('orderChanged', { orderId });
     if (!answer.ok) return;
     ToastUtil.showText('表单修改成功');
     closeScreen(route.key);

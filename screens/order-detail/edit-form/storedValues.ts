@@ -1,7 +1,7 @@
 import type { FormValue } from '#/core/api/form/generalForm';
 import type { GoodsFormValue } from '#/core/api/order/gameAccount';
 
-/** Forms spell it in both ways. */
+/** Forms use both spellings of "game account". */
 export const isAccountField = ({ FldName }: { FldName?: string }) =>
   FldName === '游戏帐号' || FldName === '游戏账号';
 
@@ -10,7 +10,7 @@ const toPair = ({ FldId = '', FVValue }: GoodsFormValue = {}): FormValue => ({
   FldValue: FVValue ?? '',
 });
 
-/** Of several values of one field the last counts. A form takes the first that it finds. */
+/** If a field has several values, the last one counts. A form takes the first one, hence the `reverse`. */
 export const readStoredValues = (stored: readonly GoodsFormValue[]) => ({
   account: toPair(stored.findLast(isAccountField)),
   saved: stored.map(toPair).reverse(),

@@ -50,7 +50,7 @@ test('a code counts down from 59, and hands out the account of a first charge', 
   expect(screen.getByText('星原旅人')).toBeOnTheScreen();
 });
 
-test('a press repeats the lookup of the ways that failed; the default one can be done without', async () => {
+test('a press loads the ways again if that has failed; the default way is optional', async () => {
   sandbox.override(verifyWaysApi.list, { code: 1, message: '系统繁忙', times: 1 });
   sandbox.override(verifyConfigurationApi.getDefault, { code: 1, message: '系统繁忙' });
   await open();
@@ -60,7 +60,7 @@ test('a press repeats the lookup of the ways that failed; the default one can be
   expect(screen.getByText('一键复制')).toBeOnTheScreen();
 });
 
-test('a default way that is not offered here gives way to one that is', async () => {
+test('a default way that is not offered here is replaced by one that is', async () => {
   sandbox.override(verifyConfigurationApi.getDefault, { data: { DefaultWay: VerifyWay.WeChat } });
   await open();
   await press('获取验证码');
@@ -69,7 +69,7 @@ test('a default way that is not offered here gives way to one that is', async ()
   expect(screen.getByText('一键复制')).toBeOnTheScreen();
 });
 
-test('without a way nothing is sent, and without the game the card is its total', async () => {
+test('without a way nothing is sent, and without the game the card shows only the total', async () => {
   sandbox.override(verifyWaysApi.list, { data: [] });
   sandbox.override(gameInfoApi.rows, { data: [] });
   await open();

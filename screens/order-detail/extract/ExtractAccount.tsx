@@ -24,7 +24,7 @@ import { useOrderSummary } from '#/screens/order-detail/summary/useOrderSummary'
 import { AccountInfoRow } from './AccountInfoRow';
 import { copiedText, extractRows } from './accountRows';
 
-/** Hands the bought game account to a buyer who has proved who they are. Nothing of it outlives the screen. */
+/** Shows the bought game account to a buyer who has proved who they are. Kept only while the screen is open. */
 export function ExtractAccount({ route }: ScreenProps<'ExtractAccount'>) {
   useHeaderMenu();
   const { orderID, isFirstCharge = false } = route.params;
@@ -39,7 +39,7 @@ export function ExtractAccount({ route }: ScreenProps<'ExtractAccount'>) {
   const submitClick = useSubmitLock(async () => {
     if (check.way === undefined) {
       ToastUtil.showText('获取默认验证方式失败，请等待');
-      return check.lookAgain();
+      return check.retryWay();
     }
     const answer = await extractRows(
       { OrderId: orderID, VerifyCode: check.entry, VerifyType: check.way, Purpose: EXTRACTION.Purpose },

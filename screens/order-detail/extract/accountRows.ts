@@ -10,7 +10,7 @@ import { parseJson } from '#/core/text/json';
 import { isFilled } from '#/core/validation/emptiness';
 import { FIRST_CHARGE_FIELDS } from '#/screens/order-detail/parts/firstChargeFields';
 
-/** Null when the service has no account to hand out. */
+/** Resolves with `null` data if the service has no account for the order. */
 export async function extractRows(
   query: AccountQuery,
   isFirstCharge: boolean,
@@ -25,7 +25,10 @@ export async function extractRows(
   };
 }
 
-/** Undefined for any other row. A value that is no JSON list counts as one account, so that it is not lost. */
+/**
+ * The accounts in the row of additional accounts, or `undefined` for other rows. Text that isn't a JSON list is one
+ * account.
+ */
 export function additionalAccounts({ FldName, Value }: ExtractedAccountField) {
   if (FldName !== ADDITIONAL_ACCOUNTS) return undefined;
   if (!isFilled(Value)) return [];

@@ -16,7 +16,7 @@ interface OrderFormEditorProps {
   submitText: string;
   /** Gets one pair for each row. The button stays locked until its promise settles. */
   onSubmit(data: FormValue[], isStillThere: IsStillThere): unknown;
-  /** Lines of the screen's own, in the white box above and below the rows. */
+  /** Extra lines in the white box, above and below the rows. */
   above?: ReactNode;
   below?: ReactNode;
   /** Keeps the button in the box rather than under it. */

@@ -16,11 +16,11 @@ interface Load {
 
 interface OrderFormPageProps extends ComponentProps<typeof OrderFormEditor> {
   order: Load & { data: CompletedOrder | undefined };
-  /** What the rows are waiting for; the form itself unless given. */
+  /** The load that the rows wait for. By default, the form's own. */
   rows?: Load;
 }
 
-/** A screen that is one form of an order, under that order's card. Whatever fails to load leaves its place to a retry. */
+/** A screen with an order's card and one of its forms. Shows a retry if the order or the form fails to load. */
 export function OrderFormPage({ order, rows, above, ...editor }: OrderFormPageProps) {
   useHeaderMenu();
   const awaited = order.data ? (rows ?? editor.form) : order;

@@ -3,7 +3,7 @@ import { accountTextComplaint, missingValueComplaint } from '#/core/forms/record
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { PICTURE_PROGRESS } from '#/core/uploads/uploadWatch';
 
-/** What the form holds, one pair for each row. Nothing when it cannot go out, as the user has been told. */
+/** The form's values, one pair for each row. If they can't be sent yet, toasts the reason and returns `undefined`. */
 export function checkedValues({ store, isUploading }: Form) {
   const records = store.records();
   const complaint = isUploading()

@@ -8,7 +8,7 @@ interface OrderFormOptions extends Pick<FormOptions, 'saved' | 'prepare' | 'endp
   typeId?: string;
 }
 
-/** One form of an order's game, for `OrderFormEditor`. Nothing is asked until there is an order. */
+/** One form of an order's game, for `OrderFormEditor`. Nothing is loaded until there is an order. */
 export function useOrderForm(order: CompletedOrder | undefined, { type, typeId, ...rest }: OrderFormOptions) {
   return useForm({
     ...rest,

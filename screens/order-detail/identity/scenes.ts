@@ -7,12 +7,12 @@ import { VerifyScene } from '#/core/api/securityverify/verifyWays';
 export interface IdentityScene {
   appId: VerifyScene;
   Purpose: string;
-  /** Holds until the user's default way is known, and when it cannot be found. */
+  /** The way to verify until the user's default one has loaded, or if that fails. */
   startingWay?: VerifyWay;
   sendText: string;
-  /** A code that was asked for too soon starts the countdown from what is left of the wait. */
+  /** If a code is requested too soon, the countdown shows what is left of the wait. */
   resumesWait?: boolean;
-  /** The entry is held to the length of a code or a pay password, and a code gets the number pad. */
+  /** Limits the entry to the length of a code or a pay password. Shows the number pad for a code. */
   limitsEntry?: boolean;
   minLength: number;
 }

@@ -4,13 +4,13 @@ import { type VerifyScene, type VerifyWayRow, verifyWaysApi } from '#/core/api/s
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { dataOrNull, isUnheard, type Outcome } from '#/core/request/outcome';
+import { dataOrNull, hasNoAnswer, type Outcome } from '#/core/request/outcome';
 import type { IdentityScene } from './scenes';
 
-/** The ways that the screens have an entry for. */
-const ENTERED: unknown[] = [VerifyWay.Phone, VerifyWay.PayPassword];
+/** The ways to verify for which the screens have an input field. */
+const SUPPORTED_WAYS: unknown[] = [VerifyWay.Phone, VerifyWay.PayPassword];
 
-/** The user's default way, or else the first that the scene offers. */
+/** The user's default way to verify, or else the first that the scene offers. */
 async function getDefaultWay(
   appId: VerifyScene,
   options: CallOptions,
@@ -18,21 +18,21 @@ async function getDefaultWay(
   const ways = await call(verifyWaysApi.list, { appId }, options);
   if (!ways.ok) return ways;
   const configuration = await call(verifyConfigurationApi.getDefault, undefined, { ...options, quiet: true });
-  if (isUnheard(configuration)) return configuration;
+  if (hasNoAnswer(configuration)) return configuration;
   // Where there is no default, the user can go on with the pay password.
   const wanted = dataOrNull(configuration)?.DefaultWay ?? VerifyWay.PayPassword;
-  const offered = (ways.data ?? []).filter(({ Way }) => ENTERED.includes(Way));
+  const offered = (ways.data ?? []).filter(({ Way }) => SUPPORTED_WAYS.includes(Way));
   return { ok: true, data: offered.find(({ Way }) => Way === wanted) ?? offered[0] };
 }
 
-/** What a buyer enters before guarded order data is handed out. The guarded request itself checks it. */
+/** The code or password that a buyer enters to see protected order data. The request for the data verifies it. */
 export function useIdentityCheck(scene: IdentityScene) {
   const lookup = useLoad((options) => getDefaultWay(scene.appId, options));
   const found = lookup.data;
   const way = (found?.Way as VerifyWay | undefined) ?? scene.startingWay;
   const isByCode = way === VerifyWay.Phone;
 
-  // A pay password that was typed before the way was known must not turn up in the unmasked field.
+  // A pay password typed before the way to verify was known must not show in the unmasked code field.
   const [typed, setTyped] = useState({ isByCode, text: '' });
   const entry = typed.isByCode === isByCode ? typed.text : '';
 
@@ -45,8 +45,8 @@ export function useIdentityCheck(scene: IdentityScene) {
     remark: found?.Remark ?? '',
     entry,
     enter: (text: string) => setTyped({ isByCode, text }),
-    /** For a press that lacks the way, or has been refused without it. */
-    lookAgain: () => found === undefined && lookup.reload(),
+    /** Loads the way to verify again if it is missing. Call when a press needed it, or was refused without it. */
+    retryWay: () => found === undefined && lookup.reload(),
     isComplete: entry.length >= scene.minLength,
   };
 }

@@ -46,7 +46,7 @@ test('the chosen one of the plans that fit is bought, once', async () => {
   ]);
 });
 
-test('an order that has been insured is not left with the form, nor with a second list', async () => {
+test('after the payment the form is closed, and no second list opens', async () => {
   jest.useFakeTimers();
   const app = await renderApp({ account: 'buyer', route: 'GoodsBuyListController' });
   await app.navigate('AdditionalInsurance', { LastId: GAMES.flagship.Id, OrderId, Price: 99 });
@@ -69,7 +69,7 @@ describe('after a payment in Alipay, the next press', () => {
     return { app, cashier };
   }
 
-  test('leads back to that payment while the payer is still at work', async () => {
+  test('leads back to that payment while the provider has not confirmed it', async () => {
     const { app, cashier } = await payInAlipay();
     act(goBack);
     await press('确定');
@@ -77,7 +77,7 @@ describe('after a payment in Alipay, the next press', () => {
     expect(purchases()).toHaveLength(1);
   });
 
-  test('buys nothing more once the payer has the money, though its notice was lost', async () => {
+  test('buys nothing more once the provider has the money, even if its notice was lost', async () => {
     const { app } = await payInAlipay();
     await sandbox.act('pay-outside', { notice: 'is lost' });
     act(goBack);
@@ -100,7 +100,7 @@ test.each([
   expect(sandbox.world.payments.all()).toHaveLength(1);
 });
 
-test('a refusal, as for an order that has been insured elsewhere, has the list beneath look again', async () => {
+test('a refusal, as for an order that has been insured elsewhere, makes the list below reload', async () => {
   jest.useFakeTimers();
   const app = await renderApp({ account: 'buyer', route: 'GoodsBuyListController' });
   await app.navigate('AdditionalInsurance', { LastId: GAMES.flagship.Id, OrderId, Price: 99 });

@@ -18,7 +18,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { BxItem } from './BxItem';
 import { useAdditionalInsurance } from './useAdditionalInsurance';
 
-/** All of them stand on one page. */
+/** All of these are on one page, so each link opens that page. */
 const AGREEMENTS = [
   '《中国人民保险购买须知》',
   '《什么是交易安全险》',

@@ -4,7 +4,7 @@ import { saveUpNumber } from '#/core/money/format';
 
 const FULL_PRICE = 10;
 
-/** The struck price comes from the rate alone, so it can lie below a premium that was raised to the lowest. */
+/** The struck-through price ignores the minimum premium, so it can be lower than the price to pay. */
 function discountOf(config: InsuranceConfig, amount: number) {
   const tenths = Number(config.DiscountRate);
   if (tenths === FULL_PRICE || !(tenths > 0)) return undefined;

@@ -4,7 +4,6 @@ import { insuranceApi, MAIN_INSURER } from '#/core/api/bx/insurance';
 import { addedInsuranceApi } from '#/core/api/order/addedInsurance';
 import { NOT_INSURED, type OrderRecord } from '#/core/api/order/orders';
 import { AppScheme } from '#/core/constants/build';
-import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -38,17 +37,15 @@ export function useAdditionalInsurance(params: RootStackParams['AdditionalInsura
 
   const chosenPlan = useStableCallback(() => plans[chosenIndex]?.ConfigurationId ?? '');
   const buyInsurance = useSubmitLock((isStillThere) =>
-    billing.submit(isStillThere, chosenPlan, async (InsuranceId) => {
-      const bought = await call(addedInsuranceApi.buy, {
+    billing.submit(isStillThere, chosenPlan, (InsuranceId) =>
+      call(addedInsuranceApi.buy, {
         OrderId,
         InsuranceId,
         UseRedPacket: false,
         ClientType: String(orderClientType()),
         ReturnUrl: `${AppScheme}://GoodsBuyListController`,
-      });
-      if (!bought.ok) appEvents.emit('orderChanged', { orderId: OrderId });
-      return bought;
-    }),
+      }),
+    ),
   );
 
   return {

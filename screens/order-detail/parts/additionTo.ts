@@ -1,14 +1,14 @@
 import { type OrderRecord, ordersApi } from '#/core/api/order/orders';
-import type { LookUp } from '#/core/orders/fates';
+import type { PayStateLookUp } from '#/core/orders/payStates';
 import { ENDED } from '#/core/orders/stages';
 import { call } from '#/core/request/call';
 
 /**
- * For what a buyer adds to an order for a fee: the order can have ended meanwhile. `isPaidFor` is for an addition of which
- * the order tells that it has been paid for, and not only asked for.
+ * `useBilling` options for a paid addition to an order. They look up whether the order has ended meanwhile. Pass
+ * `isPaidFor` only if the order shows that the addition was paid for, not just requested.
  */
 export function additionTo(OrderId: string, isPaidFor?: (order: OrderRecord) => boolean) {
-  const lookUp: LookUp = async () => {
+  const lookUp: PayStateLookUp = async () => {
     const order = await call(ordersApi.detail, { OrderId }, { quiet: true });
     if (!order.ok || !order.data) return undefined;
     if (isPaidFor?.(order.data)) return 'paid';

@@ -25,7 +25,7 @@ test.each([
   expect(screen.getByText(`合计：¥${total}`)).toBeOnTheScreen();
 });
 
-test('every record has its card, also when the order has none', async () => {
+test('every refund has its card, even if the order itself has none', async () => {
   sandbox.override(gameInfoApi.rows, { code: 1, message: '系统繁忙' });
   sandbox.override(refundsApi.ofOrder, {
     data: { Records: [{ RefundMoneyCount: 12.5 }, { RefundMoneyCount: 3 }], RefundReason: '卖家缺货' },
@@ -44,7 +44,7 @@ test('an order that failed to load can be asked for again, also when it has no r
   expect(screen.getByText(/^合计/)).toBeOnTheScreen();
 });
 
-test('a request for a lower price has its own words and leads nowhere', async () => {
+test('a price reduction has its own texts, and opens no detail', async () => {
   const { orderId: orderID, id: ID } = BIDS.failed;
   const params = { orderID, isPriceReduction: true, ID, Status: PriceReductionStatus.Failed };
   await renderApp({ account: 'buyer', route: 'ReducePriceRefund', params });

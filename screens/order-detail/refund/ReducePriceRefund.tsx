@@ -16,7 +16,7 @@ import { OrderSummaryCard } from '#/screens/order-detail/summary/OrderSummaryCar
 import { useOrderSummary } from '#/screens/order-detail/summary/useOrderSummary';
 import { loadSubject } from './loadSubject';
 
-/** The refunds of an order, or of a request for a lower price. */
+/** The refunds of an order, or of a price reduction. */
 export function ReducePriceRefund({ route: { params } }: ScreenProps<'ReducePriceRefund'>) {
   useHeaderMenu();
   const { bottom } = useSafeAreaInsets();

@@ -16,7 +16,9 @@ async function loadOrder(orderId: string, options: CallOptions): Loaded {
   return { ok: true, data: { Status, Price: Price || TotalPrice, Goods: lines } };
 }
 
-/** The request is its own single goods line. Its status is known only to the list that opened it. */
+/**
+ * A price reduction has no goods lines, so it serves as its own line. Its status comes from the list that opened it.
+ */
 async function loadPriceReduction(id: string, Status: number | undefined, options: CallOptions): Loaded {
   const answer = await call(refundsApi.priceReduction, { id }, options);
   if (!answer.ok || !answer.data) return answer;

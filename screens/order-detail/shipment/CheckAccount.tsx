@@ -10,7 +10,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { FIRST_CHARGE_FIELDS } from '#/screens/order-detail/parts/firstChargeFields';
 
-/** The account that a first charge delivered, for its seller, who is asked for no proof of identity. */
+/** Shows a seller the account that their first charge delivered. They need no identity check. */
 export function CheckAccount({ route: { params } }: ScreenProps<'CheckAccount'>) {
   useHeaderMenu();
   const account = useLoad(

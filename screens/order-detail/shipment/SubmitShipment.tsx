@@ -67,7 +67,7 @@ export function SubmitShipment({ route }: ScreenProps<'SubmitShipment'>) {
         ))}
       </RuledCard>
       <PageButton
-        // A delivery cannot be taken back, and Enter in a field of the account may only mean to go on to the next.
+        // A delivery can't be undone, and Enter in a field of the account may only mean "next field".
         submits={false}
         label="发货完成"
         disabled={!isCanClick}

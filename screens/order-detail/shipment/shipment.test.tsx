@@ -32,7 +32,7 @@ test('a renewal is delivered once every line is ticked, by its id alone', async 
   expect(screen.queryByRole('button', { name: '我要发货' })).toBeNull();
 });
 
-test('a delivery whose answer was lost is found by the next press', async () => {
+test('after a lost answer, the next press finds the delivery and sends no second one', async () => {
   const app = await openShipment(ORDERS.twoLines);
   tick(0);
   tick(1);
@@ -44,7 +44,7 @@ test('a delivery whose answer was lost is found by the next press', async () => 
   expect(deliveries()).toHaveLength(1);
 });
 
-test('a password that is corrected after a lost answer is not taken for the one that went out', async () => {
+test('a seller who corrects the password after a lost answer is told that the old one was sent', async () => {
   const app = await openShipment(ORDERS.firstChargePaid);
   tick(0);
   fill('游戏账号', 'chenxi2026');
@@ -61,7 +61,7 @@ test('a password that is corrected after a lost answer is not taken for the one 
   await app.expectRoute('BuyerOrderDetial');
 });
 
-test('a refused delivery leads to another look at the order below', async () => {
+test('a refused delivery makes the order below load again', async () => {
   const app = await openShipment(ORDERS.twoLines);
   tick(0);
   tick(1);

@@ -3,9 +3,8 @@ import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { deliveryApi } from '#/core/api/order/delivery';
 import type { FirstChargeAccount } from '#/core/api/order/gameAccount';
 import type { OrderRecord } from '#/core/api/order/orders';
-import { appEvents } from '#/core/events/appEvents';
 import { toggled } from '#/core/forms/toggled';
-import { useDeed } from '#/core/hooks/useDeed';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useHoldsDraft } from '#/core/navigation/drafts';
 import { closeScreen, type ScreenHandle } from '#/core/navigation/navigate';
@@ -25,19 +24,17 @@ export function useShipment({ Id, Goods }: CompletedOrder, screen: ScreenHandle)
   useHoldsDraft(() => ticked.length > 0 || Object.values(account).some(isFilled));
   const isFirstCharge = Goods[0]?.DealType === OrderDealType.FirstCharge;
 
-  const deliver = useDeed(
+  const deliver = useSafeRequest(
     (handedOver?: FirstChargeAccount) => call(deliveryApi.merchantDeliver, { OrderId: Id, ...handedOver }),
     () => findInOrder(Id, hasShipped),
   );
 
   const commit = useSubmitLock(async () => {
-    // A delivery cannot be taken back, and the buyer could not log in without these.
+    // A delivery can't be undone, and the buyer can't log in without these.
     const missing = FIRST_CHARGE_FIELDS.find(({ key, isOptional }) => !isOptional && !isFilled(account[key]));
     if (isFirstCharge && missing) return ToastUtil.showText(`请输入${missing.title}`);
 
     const answer = await deliver(isFirstCharge ? account : undefined);
-    // By its id, the detail below knows the order for its own, and never shows it as it was.
-    appEvents.emit('orderChanged', { orderId: Id });
     if (answer.ok) closeScreen(screen);
   });
 

@@ -13,7 +13,7 @@ import type { OrderSummary } from './useOrderSummary';
 interface OrderSummaryCardProps {
   orderID: string;
   summary: OrderSummary;
-  /** The subject is a request for a lower price, which has words of its own and no detail to open. */
+  /** The card is about a price reduction, which has its own status texts and no detail to open. */
   isPriceReduction?: boolean;
   showsTotalOnly?: boolean;
 }

@@ -3,7 +3,7 @@ import { type Load, useLoad } from '#/core/hooks/useLoad';
 import { gameSearchesOf } from '#/core/orders/completeOrder';
 import { findGames } from '#/core/queries/gameInfo';
 
-/** An order, or what stands for one. */
+/** An order, or a price reduction in the form of one. */
 export interface SummarySubject {
   Status?: number;
   Price?: number;
@@ -11,7 +11,7 @@ export interface SummarySubject {
     Partial<Pick<OrderGoodsLine, 'GoodsCount'>>)[];
 }
 
-/** Loads a subject and then its game. The first line's game serves every line. */
+/** Loads an order or a price reduction, then its game. All its goods lines show the game of the first. */
 export function useOrderSummary(key: unknown, load: Load<SummarySubject | null>) {
   const subject = useLoad(load, { key });
   const isKnown = Boolean(subject.data);

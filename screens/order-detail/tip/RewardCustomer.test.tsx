@@ -45,7 +45,7 @@ test('points that were taken without an answer stay taken', async () => {
   expect(screen.getByText('可用积分：1180')).toBeOnTheScreen();
 });
 
-test('a held gift costs nothing, and each gift gets a pass of its own', async () => {
+test('a gift that the user already has costs nothing, and each gift crosses the screen on its own', async () => {
   await openWith(51);
   await press('赠送');
   await press(/惊喜礼盒/);

@@ -7,10 +7,10 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-/** The points as they were read, lowered here as gifts are paid. */
+/** The user's points: the balance that was last loaded, minus what gifts have cost since. */
 function usePoints(OrderId: string) {
   const [spent, setSpent] = useState(0);
-  // Quick taps come back before the next render, and each must see what the others have spent.
+  // A ref, since quick taps run before the next render. Each tap must see what the others have spent.
   const spentNow = useRef(0);
 
   function spend(price: number) {
@@ -21,7 +21,7 @@ function usePoints(OrderId: string) {
   const { data, reload } = useLoad(async (options, isCurrent) => {
     const before = spentNow.current;
     const balance = await call(pointsApi.balance, { OrderId }, options);
-    // The service has taken these off itself, if it took them.
+    // The new balance already lacks what the service has taken, so don't subtract it again.
     if (balance.ok && isCurrent()) spend(-before);
     return balance;
   });
@@ -36,7 +36,7 @@ function usePoints(OrderId: string) {
   };
 }
 
-/** Giving is meant to be repeated, so it takes no lock. */
+/** There is no submit lock: quick taps are meant to give several gifts. */
 export function useTipping(OrderId: string) {
   const points = usePoints(OrderId);
   const [given, setGiven] = useState<RewardGift[]>([]);
@@ -56,7 +56,7 @@ export function useTipping(OrderId: string) {
     if (answer.ok) setGiven((now) => [...now, gift]);
     else underWay.current.hasFailed = true;
 
-    // Without an answer, the points may have been taken all the same. Only the service knows, once no gift is on its way.
+    // A failed gift may still have cost points. Reload the balance once no gift is being sent any more.
     if (underWay.current.gifts > 0 || !underWay.current.hasFailed) return;
     underWay.current.hasFailed = false;
     await points.reload();

@@ -34,7 +34,7 @@ test('the filled form leads to one cashier, also after a pay order has failed', 
   ]);
 });
 
-test('what has been emptied while the press waited does not go out', async () => {
+test('a field that is emptied while the press waits stops the submission', async () => {
   const orderId = ORDERS.accountConfirmed;
   await renderApp({ account: 'buyer', route: 'TransferAccount', params: { orderId } });
   fill('换绑手机号', '13800001234');
@@ -49,7 +49,7 @@ test('what has been emptied while the press waited does not go out', async () =>
   expect(sandbox.calls(gameAccountApi.transfer)).toHaveLength(1);
 });
 
-test('a transfer that its order has been asked for is not taken for a paid one', async () => {
+test('a transfer that was only requested does not count as paid', async () => {
   const orderId = ORDERS.accountConfirmed;
   const app = await renderApp({ account: 'buyer', route: 'TransferAccount', params: { orderId } });
   fill('换绑手机号', '13800001234');
@@ -60,7 +60,7 @@ test('a transfer that its order has been asked for is not taken for a paid one',
   await app.expectRoute('CashDesk');
 });
 
-test('a transfer is not taken for paid because its order was, by a payer outside', async () => {
+test('a transfer does not count as paid because its order was paid in another app', async () => {
   const orderId = ORDERS.accountConfirmed;
   const { payments, users } = sandbox.world;
   const payerId = users.named('buyer').id;
@@ -80,7 +80,7 @@ test('a transfer is not taken for paid because its order was, by a payer outside
   expect(screen.getByLabelText('支付密码')).toBeOnTheScreen();
 });
 
-test('without the order the fee shows all the same, and the button stays disabled until a retry', async () => {
+test('the fee shows even without the order, and the button stays disabled until a retry', async () => {
   sandbox.override(ordersApi.detail, { code: 1, message: '系统繁忙', times: 1 });
   sandbox.override(generalFormApi.get, { data: [] });
   await renderApp({

@@ -4,7 +4,6 @@ import type { FormValue } from '#/core/api/form/generalForm';
 import { gameAccountApi } from '#/core/api/order/gameAccount';
 import { ordersApi } from '#/core/api/order/orders';
 import { ThemeColor } from '#/core/constants/colors';
-import { appEvents } from '#/core/events/appEvents';
 import { useLoad } from '#/core/hooks/useLoad';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import type { ScreenProps } from '#/core/navigation/routes';
@@ -44,16 +43,13 @@ export function TransferAccount({ route }: ScreenProps<'TransferAccount'>) {
     billing.submit(
       isStillThere,
       () => checkedValues(form),
-      async (Data) => {
-        const answer = await call(gameAccountApi.transfer, {
+      (Data) =>
+        call(gameAccountApi.transfer, {
           ObjectId: orderId,
           Data,
           IsWap: false,
           ReturnUrl: ORDER_RETURN_URL,
-        });
-        if (!answer.ok) appEvents.emit('orderChanged', { orderId });
-        return answer;
-      },
+        }),
     );
 
   return (

@@ -9,7 +9,7 @@ const PRIMARY: RowAction[] = ['pay', 'confirmReceipt', 'editForm'];
 
 interface BottomViewProps {
   bar: Bar;
-  /** Resolves once the action has ended, until when its button shows that it is at work. */
+  /** Resolves once the action has ended. Until then its button shows a spinner. */
   onPress: (action: RowAction) => unknown;
 }
 

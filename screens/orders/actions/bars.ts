@@ -6,7 +6,7 @@ import { allowsAfterSale, ENDED, FINISHED, hasAfterSaleCase } from '#/core/order
 import { offersInsurance } from './insurance';
 import type { ActionOptions } from './options';
 
-/** From left to right. The last is a plain label. */
+/** The buttons, from left to right. The last one is only a label. */
 const LABELS = {
   applyAfterSale: '申请售后',
   viewAfterSale: '查看售后',

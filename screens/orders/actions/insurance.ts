@@ -6,7 +6,9 @@ import { ENDED } from '#/core/orders/stages';
 
 const NOT_INSURABLE = [...ENDED, Status.AwaitingReview];
 
-/** Whether its insurance is worth looking up. An unpaid order's is, though it is offered only once paid. */
+/**
+ * Whether to look up insurance for the order. True for an unpaid order too, though it is offered only after payment.
+ */
 export const isOpenToInsurance = (order: NamedOrder) =>
   order.BuyInsuranceType === NOT_INSURED && !NOT_INSURABLE.includes(order.Status);
 
@@ -26,12 +28,12 @@ export function offersInsurance(
     premiums.some(
       (config) => isFor(config, line) && config.Exists && order.Price >= (config.LowestAmount ?? 0),
     );
-  const withdraws = (line: NamedGoodsLine) =>
+  const isExcluded = (line: NamedGoodsLine) =>
     line.IsJPAccount && premiums.some(({ LastId }) => LastId === line.lastIdNew);
-  return order.Goods.some(isCovered) && (insuresJPAccounts || !order.Goods.some(withdraws));
+  return order.Goods.some(isCovered) && (insuresJPAccounts || !order.Goods.some(isExcluded));
 }
 
-/** The node and the goods type that the insurance is bought for. */
+/** The server (`LastId`) and the goods type that the insurance is bought for. */
 export function insuredGoods(
   { Goods }: NamedOrder,
   premiums: readonly PremiumConfig[],

@@ -4,7 +4,7 @@ export interface ActionOptions {
   insuresJPAccounts: boolean;
   insuresBy: 'firstLine' | 'lastConfig';
   hasViewingGate: boolean;
-  /** Otherwise the viewer stays until the service has accepted the purchase. */
+  /** Closes the viewer once the buyer has confirmed. Otherwise it stays until the service accepts the purchase. */
   closesViewerAtOnce: boolean;
 }
 

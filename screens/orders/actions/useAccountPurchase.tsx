@@ -5,8 +5,7 @@ import { ImageViewerModalForOrder } from '#/components/order/screenshots/ImageVi
 import { OrderDealType, OrderStatus } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
 import type { OrderRecord } from '#/core/api/order/orders';
-import { appEvents } from '#/core/events/appEvents';
-import { useDeed } from '#/core/hooks/useDeed';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 import { type ImageBrowserItem, viewerPictures } from '#/core/media/imageBrowserItem';
@@ -16,7 +15,7 @@ import { passViewingGate, watermarkedAddresses } from '#/core/orders/screenshots
 import { call } from '#/core/request/call';
 import type { ActionOptions } from './options';
 
-/** The pictures never part from their order, so the purchase is always that of what was looked at. */
+/** Keeps the order with its pictures, so that the account viewed is the one bought. */
 interface Viewing {
   orderId: string;
   order: OrderRecord;
@@ -27,7 +26,7 @@ interface Viewing {
 const awaitsPurchase = ({ Goods, Status }: OrderRecord) =>
   Goods[0]?.DealType === OrderDealType.Account && Status === OrderStatus.Verified;
 
-/** From an account's screenshots to the confirmation of its purchase. */
+/** Opens an account's screenshots, from which the buyer can confirm the purchase. */
 export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: ActionOptions) {
   const [viewing, setViewing] = useState<Viewing>();
   const decide = useDecision();
@@ -44,9 +43,10 @@ export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: Actio
     setViewing({ orderId: order.Id, order, images, isCurrent });
   }
 
+  /** Marks a picture as viewed. */
   const setImageList = (position: number) => viewed.current.positions.add(position);
 
-  const purchase = useDeed(
+  const purchase = useSafeRequest(
     (OrderId: string) => call(orderActionsApi.confirmBuy, { OrderId }),
     async (OrderId, sent) =>
       OrderId === sent
@@ -60,7 +60,6 @@ export function useAccountPurchase({ hasViewingGate, closesViewerAtOnce }: Actio
     if (!(await decide({ title: '您确定要购买此账号吗？', about }))) return;
     if (closesViewerAtOnce) setViewing(undefined);
     const answer = await purchase(bought.orderId);
-    appEvents.emit('orderChanged', { orderId: bought.orderId });
     if (!answer.ok) return;
     setViewing((shown) => (shown === bought ? undefined : shown));
     if (bought.isCurrent()) openOrderDetail(bought.orderId);

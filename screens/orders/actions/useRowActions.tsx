@@ -3,7 +3,6 @@ import { MakeSureOrderDialog } from '#/components/order/receipt/MakeSureOrderDia
 import type { PremiumConfig } from '#/core/api/bx/insurance';
 import { CHARGE_DEALS, CurrentRole } from '#/core/api/order/codes';
 import { orderActionsApi } from '#/core/api/order/orderActions';
-import { appEvents } from '#/core/events/appEvents';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
@@ -34,7 +33,7 @@ export type RowPress = RowAction | 'detail';
 /** `isCurrent` holds until the next press, on this row or another, and while the user is still there. */
 type Handler = (order: NamedOrder, isCurrent: () => boolean) => unknown;
 
-/** Not `remindDeliver`: a list has its own words, and takes every refusal for a reminder too many. */
+/** Not `remindDeliver`: lists have their own toasts, and show "too soon" for every refusal. */
 async function remindGoods({ Id }: NamedOrder) {
   const answer = await call(orderActionsApi.remind, { OrderId: Id }, { quiet: true });
   if (answer.ok) ToastUtil.showText('发货提醒已发送！');
@@ -53,12 +52,7 @@ export function useRowActions({ role, premiums, options }: Host) {
   const { csScreenImg, viewer } = useAccountPurchase(options);
   const [received, setReceived] = useState<NamedOrder>();
   // Every press would make a pay order of its own, so the lock holds until the cashier has opened.
-  const pay = useSubmitLock((isStillThere, { Id: orderId }: NamedOrder) =>
-    payOrders(orderId, {
-      isStillThere,
-      onRefused: () => appEvents.emit('orderChanged', { orderId }),
-    }),
-  );
+  const pay = useSubmitLock((isStillThere, { Id: orderId }: NamedOrder) => payOrders(orderId, isStillThere));
 
   const handlers: Record<RowPress, Handler> = {
     detail: ({ Id, IsNotDistributionKf }) =>
@@ -100,7 +94,7 @@ export function useRowActions({ role, premiums, options }: Host) {
     </>
   );
 
-  // The same function for every render, so that a page that arrives redraws none of the rows there.
+  // The same function for every render, so that a new page doesn't redraw the rows above it.
   const press = useStableCallback((what: RowPress, order: NamedOrder) => {
     const isLatest = latest.begin();
     const isStillThere = markFront();

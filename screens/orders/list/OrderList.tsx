@@ -20,7 +20,7 @@ const REWIND_DELAY_MS = 500;
 interface OrderListProps {
   list: OrderListState;
   toggles: CardToggles;
-  /** False for a page that lies beside the one in view. */
+  /** False for the page of a tab that isn't selected. */
   isShown?: boolean;
 }
 
@@ -29,12 +29,12 @@ export function OrderList({ list, toggles, isShown = true }: OrderListProps) {
   const { side, kind, premiums } = list;
   const options = kind === 'singleScreen' ? SINGLE_SCREEN_OPTIONS : USUAL_OPTIONS;
   const { press, dialogs } = useRowActions({ role: side.role, premiums, options });
-  // A page beside the one in view loads anew whenever it is shown.
+  // The page of another tab reloads anyway when that tab is selected.
   useOrderChanges(() => isShown && list.reload(), { isBeingRead: list.isExtended });
   const hasRows = list.rows.length > 0;
   const scroller = useRewind(hasRows && kind !== 'search');
 
-  // In a browser an empty or hidden page reports its end as well.
+  // In a browser, an empty or hidden list also reports that its end was reached.
   async function loadMore() {
     if (isShown && hasRows) await list.loadMore();
   }
@@ -64,7 +64,7 @@ function Hairline() {
   return <CommonSeparator bgColor={CommonTransparent} leftMargin={20} rightMargin={20} />;
 }
 
-/** Brings the list to its top shortly after it has got its first rows. */
+/** Scrolls the list to its top shortly after its first rows have loaded. */
 function useRewind(hasRows: boolean) {
   const scroller = useRef<FlashListRef<NamedOrder>>(null);
   const rewind = () => scroller.current?.scrollToOffset({ offset: 0, animated: true });

@@ -18,7 +18,7 @@ export function OrderRow({ order, bar, toggles, onPress }: OrderRowProps) {
     <OrderCard
       testID={`order-${order.Id}`}
       onPress={() => onPress('detail')}
-      // A cell that the list uses again holds another order's buttons.
+      // The list reuses its cells. The key resets the buttons for another order.
       foot={<BottomView key={order.Id} bar={bar} onPress={onPress} />}
     >
       <OrderGoodsView item={order} {...toggles} />

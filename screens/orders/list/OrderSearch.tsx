@@ -13,20 +13,20 @@ import { OrderList } from './OrderList';
 import { SELLER, type Side } from './sides';
 import { useOrderList } from './useOrderList';
 
-const CAN_GO_ON = [FooterState.Idle, FooterState.Failed];
+const CAN_LOAD_MORE = [FooterState.Idle, FooterState.Failed];
 
 export function OrderSearch({ side }: { side: Side }) {
   const list = useOrderList(side, 'search');
   const [toggles, setToggles] = useState(BOTH_OFF);
   const isLoading = list.hasStarted && list.status === 'loading';
-  // A first search that fails leaves the header alone.
+  // If the first search fails, only the header shows.
   const [hasList, setHasList] = useState(false);
   if (!hasList && list.status === 'ready') setHasList(true);
 
-  // The orders found before stay then, but no more of them can be asked for.
+  // After a search without a keyword, the old results stay, but can't be reloaded or continued.
   const [isBlank, setBlank] = useState(false);
   const refuse = async () => ToastUtil.showText('搜索内容不能为空');
-  const loadMore = async () => (CAN_GO_ON.includes(list.footer) ? refuse() : undefined);
+  const loadMore = async () => (CAN_LOAD_MORE.includes(list.footer) ? refuse() : undefined);
 
   function search(Keyword: string) {
     setBlank(CommonUtils.isEmpty(Keyword));

@@ -9,7 +9,7 @@ import { OrdersHeader } from './OrdersHeader';
 import { ALL, SELLER, type Side, tabStatusAt } from './sides';
 import { useOrderList } from './useOrderList';
 
-/** One list, which every tab and filter loads anew. `TabbedOrders` is the one in use. */
+/** One list for all tabs and filters. No screen leads here: the app uses `TabbedOrders`. */
 export function SingleScreenOrders({ side, initialIndex }: { side: Side; initialIndex?: number }) {
   const [toggles, setToggles] = useState(BOTH_OFF);
   const first = { TabStatus: tabStatusAt(side, initialIndex), DealType: ALL };

@@ -15,7 +15,7 @@ export function TabbedOrders({ side, params }: { side: Side; params?: { initialI
   const showTab = (TabStatus: string) =>
     TabStatus !== tab && setAnnouncement({ TabStatus, DealType: dealType });
 
-  // An open list is given parameters anew when a payment returns to it.
+  // A payment that returns to an open list gives it new parameters.
   const [followed, setFollowed] = useState(params);
   if (followed !== params) {
     setFollowed(params);

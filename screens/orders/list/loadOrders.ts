@@ -14,7 +14,7 @@ import { isOpenToInsurance } from '#/screens/orders/actions/insurance';
 import { ALL } from './sides';
 import { type Position, positionAfter, yearsFrom } from './years';
 
-/** The one refusal of the listing that the tabbed lists show. */
+/** The only refusal whose message the tabbed lists show. */
 const LISTING_NOTICE = 9000001;
 
 export interface OrderQuery {
@@ -58,10 +58,10 @@ async function listOrders({ role, kind, query, options }: Load, { PageIndex, Que
 }
 
 /**
- * How many years are asked one by one, since each may fill the page. Few orders are in one state, or hold a keyword, so that
- * such a walk mostly goes back to the first year.
+ * How many years to request one by one before all the others are requested at once. Without a filter, each year may
+ * fill the page. With a filter, few orders match, so the search mostly reaches the first year anyway.
  */
-const yearsAlone = ({ TabStatus, DealType, Keyword }: OrderQuery) =>
+const yearsInTurn = ({ TabStatus, DealType, Keyword }: OrderQuery) =>
   TabStatus === ALL && DealType === ALL && !Keyword ? 3 : 1;
 
 /** Walks back through the years until it holds a page's worth of orders, or there are no more. */
@@ -70,11 +70,11 @@ async function getDataNew(load: Load, from: Position) {
   let next: Position | null = from;
   let ahead: ReturnType<typeof listOrders>[] = [];
   for (let visited = 0; next && batch.length < PAGE_SIZE; visited++) {
-    if (visited === yearsAlone(load.query))
+    if (visited === yearsInTurn(load.query))
       ahead = yearsFrom(next, load.floorYear).map((year) => listOrders(load, year));
     const rows = await (ahead.shift() ?? listOrders(load, next));
     if (!load.isCurrent()) return NO_ANSWER;
-    // The newer orders are there, and the next page begins with the year that is not.
+    // Show the newer orders. The next page starts with the year that failed.
     if ('ok' in rows) return batch.length > 0 ? { batch, next, additions: [rows] } : rows;
     batch.push(...rows);
     next = positionAfter(next, rows.length, load.floorYear);
@@ -110,7 +110,7 @@ async function getPremiumConfig(
   return pairs.length > 0 ? call(insuranceApi.premiumRules, pairs, options) : { ok: true, data: [] };
 }
 
-/** An order that has come without its names keeps those that it had. */
+/** An order that was reloaded without its names keeps the old ones. */
 export function withFormerNames(order: NamedOrder, { Goods, gameName, gameType }: NamedOrder): NamedOrder {
   if (order.gameName) return order;
   const lines = order.Goods.map((line, index) => {
@@ -120,7 +120,7 @@ export function withFormerNames(order: NamedOrder, { Goods, gameName, gameType }
   return { ...order, Goods: lines, gameName, gameType };
 }
 
-/** One batch with all that its rows show. */
+/** Loads one batch of orders, with everything that their rows show. */
 export async function loadOrders(load: Load, from: Position) {
   const { role, kind, options, isCurrent } = load;
   const walk = await getDataNew(load, from);
@@ -132,7 +132,7 @@ export async function loadOrders(load: Load, from: Position) {
   if (!isCurrent()) return NO_ANSWER;
   const named = await getGameNames(orders, { ...options, quiet: kind === 'tabbed' });
   if (!isCurrent()) return NO_ANSWER;
-  // The insurance is looked up by what comes with the names.
+  // Insurance is looked up by ids that come with the names.
   if (!named.ok) {
     const rows = orders.map((order) => withGameNames(order, []));
     return { ...place, rows, premiums: [], additions: [named] };

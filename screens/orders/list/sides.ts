@@ -1,15 +1,15 @@
 import type { Tab } from '#/components/tabs/TabStrip';
 import { CurrentRole } from '#/core/api/order/codes';
 
-/** The `TabStatus` and the `DealType` that set no condition. */
+/** As `TabStatus` or `DealType`: no filter. */
 export const ALL = '-1';
 
-/** What the buyer's lists and the seller's differ in. */
+/** The differences between the buyer's and the seller's lists. */
 export interface Side {
   role: CurrentRole;
-  /** While no deal type is chosen. */
+  /** The header's title while no deal type is chosen. */
   title: string;
-  /** By `TabStatus`, whose codes mean one thing to the buyer and another to the seller. */
+  /** The keys are `TabStatus` codes, which mean different things for buyers and sellers. */
   tabs: readonly Tab<string>[];
   searchRoute: 'GoodsBuySearchList' | 'GoodsSaleSearchList';
 }

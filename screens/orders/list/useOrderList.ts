@@ -10,14 +10,14 @@ export type OrderListState = ReturnType<typeof useOrderList>;
 
 const ALL_ORDERS: OrderQuery = { TabStatus: ALL, DealType: ALL };
 
-/** The list is loaded again and again, so what it learns takes the place of what it knew. */
-function withNewer(known: readonly PremiumConfig[], learnt: readonly PremiumConfig[]) {
-  const isLearnt = ({ LastId, GoodsType }: PremiumConfig) =>
-    learnt.some((config) => config.LastId === LastId && config.GoodsType === GoodsType);
-  return [...known.filter((config) => !isLearnt(config)), ...learnt];
+/** Adds newly loaded configurations to the known ones, and replaces those for the same goods. */
+function withNewer(known: readonly PremiumConfig[], loaded: readonly PremiumConfig[]) {
+  const isReplaced = ({ LastId, GoodsType }: PremiumConfig) =>
+    loaded.some((config) => config.LastId === LastId && config.GoodsType === GoodsType);
+  return [...known.filter((config) => !isReplaced(config)), ...loaded];
 }
 
-/** The rows of any order list. It loads nothing before it is asked for something, here or by `refresh`. */
+/** The rows of any order list. It loads nothing until it gets a `query`, here or through `refresh`. */
 export function useOrderList(side: Side, kind: ListKind, query?: OrderQuery) {
   const [floorYear] = useState(readFloorYear);
   const [premiums, setPremiums] = useState<readonly PremiumConfig[]>([]);

@@ -14,13 +14,15 @@ export interface Position {
 
 export const newestPosition = (): Position => ({ QueryYear: newestYear(), PageIndex: 1 });
 
-/** No order is older than its owner's registration, when that is known as a year. */
+/**
+ * The first year that can have orders. This is the year of the user's registration, if that is stored as a plain year.
+ */
 export async function readFloorYear() {
   const registered = Number((await storage.getJson<MineUserInfo>(MineUserInfoKey))?.RegeditTime);
   return Math.max(registered || 0, FIRST_YEAR);
 }
 
-/** Where to ask after `at` has given `answered` rows: only a full page promises more of its year. */
+/** The position after `at`, which returned `answered` rows. Only a full page means that its year has more. */
 export function positionAfter(at: Position, answered: number, floorYear: number): Position | null {
   if (answered >= PAGE_SIZE) return { ...at, PageIndex: at.PageIndex + 1 };
   return at.QueryYear > floorYear ? { QueryYear: at.QueryYear - 1, PageIndex: 1 } : null;

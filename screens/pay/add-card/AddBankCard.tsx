@@ -10,7 +10,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { goToRuleDetail, RulePage } from '#/core/agreements/goToRuleDetail';
 import { space } from '#/core/constants/theme';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useRoadHeader, useRoadPress } from '#/screens/pay/withdraw-cards/addCardRoad';
+import { useAddCardHeader, useAddCardPress } from '#/screens/pay/withdraw-cards/addCardFlow';
 import { BankField } from './BankField';
 import { arrivalText } from './cardForm';
 import { KindTiles } from './KindTiles';
@@ -28,9 +28,9 @@ const TYPED_ROWS = {
 } as const;
 
 export function AddBankCard({ route }: ScreenProps<'AddBankCard'>) {
-  useRoadHeader();
+  useAddCardHeader();
   const { form, edit, ...card } = useAddBankCard(route.params.token);
-  const goToProtocolPage = useRoadPress(() => goToRuleDetail(RulePage.UserAgreement, '用户授权协议'));
+  const goToProtocolPage = useAddCardPress(() => goToRuleDetail(RulePage.UserAgreement, '用户授权协议'));
   const isBankCard = form.kind === '银行卡';
 
   return (

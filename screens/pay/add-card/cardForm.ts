@@ -8,9 +8,9 @@ export type CardKind = '银行卡' | '支付宝';
 export interface CardForm {
   kind: CardKind;
   account: string;
-  /** Of an Alipay account: the account once more. */
+  /** Alipay only: the account, typed once more. */
   confirmation: string;
-  /** Of a bank card: the number that the bank knows. */
+  /** Bank card only: the phone number that the bank has on record. */
   phone: string;
   agreed: boolean;
 }

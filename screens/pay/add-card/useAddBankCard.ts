@@ -4,8 +4,8 @@ import { ADD_CARD_TOKEN_EXPIRED, type WithdrawCard, withdrawCardsApi } from '#/c
 import { RealNameState } from '#/core/api/newuser/codes';
 import { realNameApi } from '#/core/api/newuser/realName';
 import { appEvents } from '#/core/events/appEvents';
-import { useDeed } from '#/core/hooks/useDeed';
 import { useLoad } from '#/core/hooks/useLoad';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { goToRealName } from '#/core/navigation/gates';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { realNameStateOrNone } from '#/core/queries/gates';
@@ -14,7 +14,7 @@ import type { CallOptions } from '#/core/request/FetchManager';
 import { toastFailure, toastSoon } from '#/core/request/failures';
 import type { Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { openCardList, useRoadPress } from '#/screens/pay/withdraw-cards/addCardRoad';
+import { openCardList, useAddCardPress } from '#/screens/pay/withdraw-cards/addCardFlow';
 import {
   blankForm,
   type CardForm,
@@ -27,7 +27,7 @@ import {
 /** Sent while the bank list names no Alipay channel. */
 const USUAL_ALIPAY_ID = '12';
 
-/** The verified name, in which the card must be held. Anyone without one is sent to get it. */
+/** The user's verified name, in which the card must be held. Sends a user without one to real-name verification. */
 function useHolderName() {
   const { data } = useLoad(async (options, isCurrent) => {
     const record = await call(realNameApi.certificateStatus, undefined, options);
@@ -49,7 +49,7 @@ function isNumberOf({ CardNumber }: WithdrawCard, account: string) {
 
 async function getCards(options?: CallOptions): Promise<Outcome<WithdrawCard[]>> {
   const cards = await call(withdrawCardsApi.list, undefined, { ...options, quiet: true });
-  // A user without any may be answered with nothing.
+  // For a user without any cards, the service may answer `null`.
   return cards.ok ? { ...cards, data: cards.data ?? [] } : cards;
 }
 
@@ -57,10 +57,10 @@ const checkIsBindCitic = (options: CallOptions) =>
   call(citicApi.isBound, undefined, { ...options, quiet: true });
 const getBankList = (options: CallOptions) => call(withdrawCardsApi.banks, undefined, options);
 
-/** What can be added, and where. */
+/** Whether bank cards can be added, or only Alipay accounts. Also the banks and the Alipay channel. */
 function useChannels() {
   const binding = useLoad(checkIsBindCitic);
-  // A refusal counts as bound. No answer at all ends the loading here.
+  // After a refusal, only Alipay is offered, as if the user were bound. Without any answer, the banks are not loaded.
   const isAnswered = binding.status === 'ready' || binding.failure?.kind === 'refusal';
   const channels = useLoad(getBankList, { enabled: isAnswered });
 
@@ -75,7 +75,7 @@ export function useAddBankCard(token: string) {
   const [form, setForm] = useState(blankForm('支付宝'));
   const [bankIndex, chooseBank] = useState(0);
   const bank = banks[bankIndex];
-  // One with the same number may have been there before, such as a card that has not passed its review.
+  // Compare with the earlier cards. One may have the same number, such as a card that has not passed its review.
   const former = useLoad(getCards);
 
   async function findAdded({ account }: CardForm): Promise<Outcome<undefined> | undefined> {
@@ -86,14 +86,14 @@ export function useAddBankCard(token: string) {
     return added && { ok: true, data: undefined };
   }
 
-  const send = useDeed(({ kind, account, phone, bankId }: CardForm & { bankId: string }) => {
+  const send = useSafeRequest(({ kind, account, phone, bankId }: CardForm & { bankId: string }) => {
     const quiet = { quiet: true };
     return kind === '支付宝'
       ? call(withdrawCardsApi.addAlipay, { token, account, bankId }, quiet)
       : call(withdrawCardsApi.addBank, { token, bankId, account, bankPhone: phone }, quiet);
   }, findAdded);
 
-  const submitData = useRoadPress(async (isStillThere) => {
+  const submitData = useAddCardPress(async (isStillThere) => {
     dismissKeyboard();
     const complaint = formComplaint(form);
     if (complaint) return ToastUtil.showText(complaint);
@@ -106,7 +106,7 @@ export function useAddBankCard(token: string) {
       return isExpired ? toastSoon('身份验证失效！需要重新验证') : toastFailure(added);
     }
     ToastUtil.showText(form.kind === '支付宝' ? '支付宝添加成功' : '银行卡添加成功');
-    // Whoever comes back to the form must not add the same card again.
+    // Empty the form, so that a user who comes back does not add the same card again.
     setForm(blankForm(form.kind));
     void former.reload();
     if (isStillThere()) openCardList();

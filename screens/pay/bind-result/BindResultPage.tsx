@@ -17,9 +17,9 @@ interface BindResultPageProps {
   isSuccess?: boolean;
   heading: string;
   line: string;
-  /** Without it the button stays, and does nothing. */
+  /** If missing, the button is disabled. */
   onOtherCard?(): void;
-  /** Without it there is no such button. */
+  /** If missing, the button is hidden. */
   onOtherPayType?(): void;
 }
 

@@ -7,7 +7,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { BINDING_FAILED, BindResultPage } from './BindResultPage';
 import { useBindResult } from './useBindResult';
 
-/** Follows the bank's own pages. */
+/** Opens after the bank's own pages. Once the new card is bound, this page charges it. */
 export function QueryBindBanKResult({ route }: ScreenProps<'QueryBindBanKResult'>) {
   const { result, refusal } = useBindResult(route);
 

@@ -10,19 +10,22 @@ import { closeScreen, isScreenInFront, navigateTo } from '#/core/navigation/navi
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { carriedParams } from '#/core/pay/carriedParams';
-import { recall, sentPayOrders } from '#/core/pay/ledger';
-import { ask, hasResult } from '#/core/pay/standing';
+import { loadStoredPayments, sentPayOrders } from '#/core/pay/paymentRecords';
+import { askPaymentState, hasResult } from '#/core/pay/paymentState';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { LONG_PATIENCE_MS, replaceWithPayResult } from '#/screens/pay/road/payRoad';
-import { useCardPayment } from '#/screens/pay/road/useCardPayment';
+import { LONG_TIMEOUT_MS, replaceWithPayResult } from '#/screens/pay/flow/payFlow';
+import { useCardPayment } from '#/screens/pay/flow/useCardPayment';
 
 const POLL_INTERVAL_MS = 500;
 const POLL_LIMIT_MS = 50_000;
 
-/** Waits for the bank's word on the binding, and pays with the new card for a user who has waited here too. */
+/**
+ * Waits until the bank has bound the card, then charges the card without another question. If the user has left this
+ * page, nothing is charged: the cashier asks the user first.
+ */
 export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']) {
   const { velThirdOrderId, requestNo } = route.params;
   const isMounted = useIsMounted();
@@ -31,7 +34,7 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
   /** Why the new card has not been charged. */
   const [refusal, setRefusal] = useState<string>();
   const hasFailed = useRef(false);
-  /** What the user must see, while something else is in front. */
+  /** The next step, postponed while another screen is in front. */
   const postponed = useRef<() => void>(undefined);
 
   function returnToBanks(msg: string) {
@@ -42,7 +45,7 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
     );
   }
 
-  /** Whoever went elsewhere meanwhile may have paid another way, or no longer wants to: the cashier lets them choose. */
+  /** Charges nothing: the user may have paid another way, or no longer want to pay. The cashier lets them choose. */
   function returnToCashier(newCardId: string) {
     navigateTo(
       'CashDesk',
@@ -64,22 +67,22 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
   });
 
   const JDPayProcess = useCardPayment(route, {
-    // The way back to the banks would close what the user has opened above this page.
+    // Going back to the banks at once would close what the user has opened above this page.
     onDeclined: (msg) => onceInFront(() => returnToBanks(msg)),
     onRefused: setRefusal,
     onUnknownStatus: () => closeScreen(route.key),
   });
 
   async function payWith(bindId: string) {
-    // While the bank's pages were open, the money may have come from a payer that was opened before.
-    await recall();
+    // While the bank's pages were open, a provider that was opened before may have taken the money.
+    await loadStoredPayments();
     if (isScreenInFront(route.key) && sentPayOrders().length > 0) {
-      const { standing, payOrderId } = await ask(route.params.orderId, LONG_PATIENCE_MS);
+      const { state, payOrderId } = await askPaymentState(route.params.orderId, LONG_TIMEOUT_MS);
       if (!isMounted()) return;
-      if (hasResult(standing)) return replaceWithPayResult(route, payOrderId);
-      if (standing === 'silent') return onceInFront(() => returnToCashier(bindId));
+      if (hasResult(state)) return replaceWithPayResult(route, payOrderId);
+      if (state === 'unknown') return onceInFront(() => returnToCashier(bindId));
     }
-    // Only this page says what is being paid.
+    // Charge the card only while this page is in front. Otherwise the cashier asks the user first.
     if (isScreenInFront(route.key)) return JDPayProcess(bindId, velThirdOrderId);
     postponed.current = () => returnToCashier(bindId);
   }
@@ -93,9 +96,9 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
       const query = { ReqNo: requestNo, VelThirdOrderId: velThirdOrderId };
       const answer = await call(quickPayApi.bindResult, query, { isSilent });
       if (isSilent && !answer.ok) toastFailure(answer);
-      hasFailed.current = !answer.ok && !isUnheard(answer);
+      hasFailed.current = !answer.ok && !hasNoAnswer(answer);
       if (!isMounted() || hasFailed.current) return;
-      // A lost answer is no word from the bank.
+      // Without an answer, the binding counts as still in progress.
       const binding = answer.ok ? answer.data : { JDBindCardStatus: BindStatus.InProgress };
       const status = Number(binding?.JDBindCardStatus);
 
@@ -106,14 +109,14 @@ export function useBindResult(route: ScreenProps<'QueryBindBanKResult'>['route']
       } else if (status !== BindStatus.InProgress) {
         setResult('failed');
       } else if (Date.now() + POLL_INTERVAL_MS < deadline) {
-        // The user reads only once that the network is down.
+        // Silent after a failure: the user reads only once that the network is down.
         nextQuery.start(() => getPayResult(!answer.ok), POLL_INTERVAL_MS);
       }
     }
     getPayResult();
   });
   useEffect(start, [start]);
-  // The query may have failed for want of a session.
+  // The query may have failed because the session had ended.
   useAppEvent(UserLoginSuccessNoti, () => hasFailed.current && start());
 
   return { result, refusal };

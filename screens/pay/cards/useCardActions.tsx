@@ -6,18 +6,18 @@ import { toastSoon } from '#/core/request/failures';
 import type { Outcome } from '#/core/request/outcome';
 import { BankCardManageModal } from './BankCardManageModal';
 
-/** Lets the sheet leave before the question comes. */
+/** Lets the sheet close before the question opens. */
 const CONFIRM_DELAY_MS = 600;
 
 interface CardAction<Card> {
   send(card: Card): Promise<Outcome<unknown>>;
-  /** Shown when it has worked. */
+  /** The toast after a success. */
   doneText?(card: Card): string;
 }
 
 interface CardActionsOptions<Card> {
   isDefault(card: Card): boolean;
-  /** Tells it from the others of its bank. */
+  /** Distinguishes the card from others of its bank. */
   nameOf(card: Card): string;
   settingDefalutCard: CardAction<Card>;
   deleteCard: CardAction<Card>;
@@ -33,7 +33,7 @@ export function useCardActions<Card>(options: CardActionsOptions<Card>) {
   const hide = () => setShown(undefined);
 
   function choose(pressed: Card) {
-    // A question that is still to come was meant for another card.
+    // A delete question that has yet to open was about another card.
     question.cancel();
     setCard(pressed);
     setShown('sheet');

@@ -10,7 +10,7 @@ import { useLoad } from '#/core/hooks/useLoad';
 import { useHoldsDraft } from '#/core/navigation/drafts';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useOnFront } from '#/core/navigation/useOnFront';
-import { askOpen } from '#/core/pay/standing';
+import { askOpenPayments } from '#/core/pay/paymentState';
 import { call } from '#/core/request/call';
 import { DIAMONDS } from '#/screens/pay/diamond-exchange/amount';
 import { AmountDue } from './AmountDue';
@@ -27,7 +27,7 @@ import { type Bill, usePayInfo } from './usePayInfo';
 
 type Props = ScreenProps<'CashDesk'>;
 
-/** The one cashier. Nothing can be paid until the amount is on the screen. */
+/** The cashier for every payment in the app. Nothing can be paid until the amount is on the screen. */
 export function CashDesk(props: Props) {
   const { orderId } = props.route.params;
   useHoldsDraft();
@@ -37,7 +37,7 @@ export function CashDesk(props: Props) {
   // Diamonds bought from here can pay this bill, also when they are credited late.
   useAppEvent('PayOrderCharged', (payOrderId) => payOrderId !== orderId && bill.reload());
   useOnFront(() => {
-    void askOpen(DIAMONDS, (each) => each !== orderId);
+    void askOpenPayments(DIAMONDS, (each) => each !== orderId);
     void bill.reload();
     void cards.reload();
   });

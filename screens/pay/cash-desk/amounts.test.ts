@@ -91,7 +91,7 @@ test("a row's figures follow what it carries", () => {
   expect(rowFigures(info, row(BankCard, 0, 270), true).isOverLimit).toBe(false);
 });
 
-test('a request carries only the fields of its road', () => {
+test('a payment request carries only the fields of its way to pay', () => {
   const info = bill(100, 30, row(WeChat), row(BankCard));
   const proof = { way: VerifyWay.Phone, text: '123456' };
   const payment = (payType: number, combined = false) => ({

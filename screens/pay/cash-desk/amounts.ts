@@ -3,15 +3,15 @@ import { accAdd, accDiv, accMul, accSub } from '#/core/money/arithmetic';
 import type { Amount } from '#/core/money/decimal';
 import { mathRound } from '#/core/money/format';
 
-/** Paying with diamonds, or with the balance, alone. No row of the service has this code. */
+/** The `payType` for paying with diamonds, or with the balance, alone. No row of the service has this code. */
 export const OWN_FUNDS = 0;
 
 const ALIPAY_FAMILY = [PayType.Alipay, PayType.Huabei, PayType.HuabeiInstalments];
-/** Types that the service lists for other clients. */
+/** Pay types that the service lists for other clients. */
 const DROPPED_TYPES = [6, 7];
 const INSTALMENTS = 3;
 
-/** The pay information, with nothing missing that a sum needs. */
+/** The pay information, with the user's funds and the pay types always set. */
 export interface PayInfo extends CashierPayInfo {
   LeftMoney: number;
   PayTypes: PayTypeOption[];
@@ -19,16 +19,16 @@ export interface PayInfo extends CashierPayInfo {
 
 export interface Selection {
   payType: number;
-  /** All own funds pay, and `payType` the rest. There is no way back from it. */
+  /** All own funds are used, and `payType` pays the rest. Once on, the user can't switch this off. */
   combined: boolean;
-  /** The type came with entering combined payment; the user has not picked it from its row. */
+  /** The app chose the type when combined payment began; the user has not picked one yet. */
   isPreset?: boolean;
 }
 
 export interface Quote {
-  /** Everything that the user gives: with the fee, less the coupon. */
+  /** What the user pays in all: with the fee, less the coupon. */
   total: string;
-  /** What the selected type carries in a combined payment, with its fee. */
+  /** In a combined payment, what the selected type pays, with its fee. */
   otherPart: string;
   /** What the coupon takes off, while it applies. */
   saving?: Amount;
@@ -39,7 +39,7 @@ export interface Quote {
 
 export const money = (amount: Amount) => mathRound(amount, 2);
 
-/** Nothing for an answer without an amount, which must never be paid. */
+/** Returns `undefined` for an answer without an amount, which must never be paid. */
 export function preparePayInfo(answer: CashierPayInfo | null | undefined): PayInfo | undefined {
   const total = Number(answer?.TotalPayMoney ?? Number.NaN);
   if (!answer || !Number.isFinite(total)) return undefined;
@@ -61,7 +61,7 @@ export function initialSelection({ LeftMoney, PayTypes }: PayInfo): Selection {
   };
 }
 
-/** Whether the user can still pay so. The request names no type for own funds, and none for one that has gone. */
+/** Whether the chosen way to pay still exists. If not, submit nothing: a request without a type charges own funds. */
 export const isOffered = (info: PayInfo, { payType }: Selection) =>
   payType === OWN_FUNDS || rowOf(info, payType) !== undefined;
 
@@ -79,7 +79,7 @@ export function ownShareOf({
   return payType === OWN_FUNDS ? info.TotalPayMoney : 0;
 }
 
-/** Nothing when there is no type to combine own funds with. */
+/** `undefined` if there is no type to combine own funds with. */
 export function combinedSelection({ PayTypes: [first] }: PayInfo): Selection | undefined {
   return first && { payType: first.PayType, combined: true, isPreset: true };
 }
@@ -96,7 +96,7 @@ export const limitMessage = ({ IsCharge }: PayInfo) =>
     ? '超出限额后，请选择其它方式支付，或通过分多次兑换钻石。'
     : '超出限额后，请选择其它方式支付，或通过分多次兑换钻石，然后使用钻石支付。';
 
-/** What a type other than own funds carries, before its fee. */
+/** What a type other than own funds has to pay, before its fee. */
 const carriedAmount = (info: PayInfo, combined: boolean) =>
   combined ? Number(accSub(info.TotalPayMoney, info.LeftMoney)) : info.TotalPayMoney;
 

@@ -1,41 +1,45 @@
-import type { Standing } from '#/core/pay/standing';
-import { LONG_PATIENCE_MS } from '#/screens/pay/road/payRoad';
+import type { PaymentState } from '#/core/pay/paymentState';
+import { LONG_TIMEOUT_MS } from '#/screens/pay/flow/payFlow';
 
-export type Step = 'showResult' | 'leadOn' | 'askPayers' | 'lookAtOrder' | 'askUser';
+/** `showResult` opens the result page. `openNext` opens what follows the payment, such as the order's chat. */
+export type Step = 'showResult' | 'openNext' | 'askProviders' | 'checkOrder' | 'askUser';
 
-/** When the cashier asks what has become of its pay order, and what follows. Where nothing does, it goes on. */
+/** When the cashier checks its pay order, and the step for each state. Without a step, the user can go on paying. */
 export const NEXT = {
-  /** While a payer is at work. */
+  /** While a payment is under way. */
   poll: { paid: 'showResult' },
   /** The service has refused a payment. */
-  refusal: { paid: 'showResult', closed: 'lookAtOrder', unpaid: 'lookAtOrder' },
-  /** The user is back from a payer's own app. */
-  return: { paid: 'leadOn', closed: 'askPayers', unpaid: 'askPayers' },
-  /** The service has not heard of their payment, but whoever has just paid is often back before the payer's notice. */
+  refusal: { paid: 'showResult', closed: 'checkOrder', unpaid: 'checkOrder' },
+  /** The user is back from a provider's own app. */
+  return: { paid: 'openNext', closed: 'askProviders', unpaid: 'askProviders' },
+  /**
+   * Follows `return` if the service knows of no payment. Also asks the providers, since the user is often back before
+   * the provider has told the service.
+   */
   unpaidReturn: {
-    paid: 'leadOn',
+    paid: 'openNext',
     deciding: 'showResult',
-    silent: 'lookAtOrder',
-    closed: 'lookAtOrder',
-    unpaid: 'lookAtOrder',
+    unknown: 'checkOrder',
+    closed: 'checkOrder',
+    unpaid: 'checkOrder',
   },
   /** The user says that they have paid. */
   claim: {
-    paid: 'leadOn',
+    paid: 'openNext',
     deciding: 'showResult',
-    silent: 'askUser',
-    closed: 'lookAtOrder',
-    unpaid: 'lookAtOrder',
+    unknown: 'askUser',
+    closed: 'checkOrder',
+    unpaid: 'checkOrder',
   },
-  /** Before each press that can move money, and whenever a QR code is said to be paid: it sends nobody back. */
-  press: { paid: 'showResult', deciding: 'showResult', silent: 'askUser' },
-} satisfies Record<string, Partial<Record<Standing, Step>>>;
+  /** Before each press that can move money. Also after "我已支付" for a QR code, since no provider sends the user back. */
+  press: { paid: 'showResult', deciding: 'showResult', unknown: 'askUser' },
+} satisfies Record<string, Partial<Record<PaymentState, Step>>>;
 
 export type Occasion = keyof typeof NEXT;
 
-/** How long each payer is waited for as well. Without a time only the service is asked. */
-export const PATIENCE_MS: Partial<Record<Occasion, number>> = {
+/** How long to wait for each provider. Without a time, only the service is asked. */
+export const TIMEOUT_MS: Partial<Record<Occasion, number>> = {
   unpaidReturn: 5000,
-  claim: LONG_PATIENCE_MS,
-  press: LONG_PATIENCE_MS,
+  claim: LONG_TIMEOUT_MS,
+  press: LONG_TIMEOUT_MS,
 };

@@ -29,7 +29,7 @@ export interface Payment {
 
 export const purposeOf = ({ IsCharge }: PayInfo) => (IsCharge ? PayPurpose.Diamonds : PayPurpose.Order);
 
-/** Outside payers check the user themselves. Own funds and bound cards have only this. */
+/** Outside providers check the user themselves. For own funds and bound cards, this app must. */
 export const needsVerification = ({ selection: { payType, combined }, card }: Payment) =>
   payType === OWN_FUNDS || combined || (payType === PayType.BankCard && card !== undefined);
 

@@ -7,7 +7,7 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 
 const OPEN_API_BASES = [AliPayDev, AliPayRelease, AliPaySandboxDev, AliPaySandboxRelease].filter(Boolean);
 
-/** Such a page shows nothing: it only leads to an address of the Alipay app. */
+/** Such a page shows nothing: it only redirects to the Alipay app. */
 const isOpenApiPage = (address: string) =>
   originOf(address) !== undefined && OPEN_API_BASES.some((base) => address.includes(base));
 
@@ -22,7 +22,7 @@ export function useAlipayPage() {
     if (await alipay.openPage(address)) return;
     hideSpinner();
     if (alipay.startsFromHiddenPage) return ToastUtil.showText('请先安装支付宝');
-    // A browser may open a tab only for a press of its own.
+    // A browser opens a tab only right after a press, so ask for another one.
     const decision = await decide({ title: '付款页面未能打开', main: '打开付款页面' });
     if (decision === 'main') await alipay.openPage(address);
   }

@@ -7,11 +7,11 @@ import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
-import { noteCharge, noteDeclined } from '#/core/pay/ledger';
+import { recordCharge, recordDeclined } from '#/core/pay/paymentRecords';
 import { call } from '#/core/request/call';
-import { isUnheard, mayBeDone } from '#/core/request/outcome';
+import { hasNoAnswer, mayBeDone } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { useCardPayment } from '#/screens/pay/road/useCardPayment';
+import { useCardPayment } from '#/screens/pay/flow/useCardPayment';
 import { useVerification } from '#/screens/pay/verification/useVerification';
 import {
   combinedSelection,
@@ -55,20 +55,18 @@ export function useCashDesk(
   const outside = useOutsidePayment(route);
   const JDPayProcess = useCardPayment(route, {
     onDeclined: ToastUtil.showText,
-    onRefused: lookAgain,
+    onRefused: reloadAfterRefusal,
     onInProgress: outside.stopPolling,
   });
 
-  /** After a refusal: the order may have been paid elsewhere, or the funds spent. */
-  function lookAgain() {
-    void outside.noteRefusal();
+  /** The order may have been paid elsewhere, or the funds spent. */
+  function reloadAfterRefusal() {
+    void outside.checkAfterRefusal();
     void reloadBill();
   }
 
-  // Every control that can move money shares this lock. A bill whose money has gone, or may have, is not paid
-  // again, even when its way out failed: the result page tries that once more.
+  // Every control that can move money shares this lock.
   const exclusively = useSubmitLock(async (isStillThere, work: Work) => {
-    if (outside.isMoneyGone()) return outside.showResult();
     if ((await outside.mayPay()) && isStillThere()) await work(isStillThere);
   });
 
@@ -77,11 +75,11 @@ export function useCashDesk(
 
   async function paySubmit(request: PaySubmitRequest, isStillThere: IsStillThere) {
     const byOwnFunds = request.PayTypeId === '';
-    if (byOwnFunds) noteCharge(request.OrderId);
+    if (byOwnFunds) recordCharge(request.OrderId);
     const accepted = await call(cashierApi.submit, request);
-    if (!accepted.ok) noteDeclined(request.OrderId);
-    if (mayBeDone(accepted)) return outside.noteUnheard();
-    if (!accepted.ok) return lookAgain();
+    if (!accepted.ok) recordDeclined(request.OrderId);
+    if (mayBeDone(accepted)) return outside.recordLostAnswer();
+    if (!accepted.ok) return reloadAfterRefusal();
     verification.hide();
     if (request.VerifyCode && accepted.data?.ActionType === 'redirect') verification.clearSoon();
     outside.handOff(accepted.data ?? {}, { byOwnFunds, isStillThere });
@@ -89,10 +87,10 @@ export function useCashDesk(
 
   async function getJDPaySubmit(request: PaySubmitRequest, isStillThere: IsStillThere) {
     const accepted = await call(cashierApi.submitCard, request);
-    if (!accepted.ok && !isUnheard(accepted)) lookAgain();
-    // Whoever has cancelled, gone on or paid another way meanwhile does not want the card charged.
+    if (!accepted.ok && !hasNoAnswer(accepted)) reloadAfterRefusal();
+    // Don't charge the card if the user has cancelled, left or paid another way meanwhile.
     if (!accepted.ok || !isStillThere() || outside.isMoneyGone()) return;
-    outside.noteUnderWay();
+    outside.markStarted();
     const velThirdOrderId = accepted.data?.velThirdOrderId ?? '';
     if (!request.IsBindCard) return JDPayProcess(request.BindCardId ?? '', velThirdOrderId);
 
@@ -126,7 +124,8 @@ export function useCashDesk(
   }, PAY_THROTTLE_MS);
 
   function confirmPayFun() {
-    // At the press, for the lock may first have to ask whether the bill is paid already.
+    // Mark this before taking the lock. The lock may first ask whether the bill is paid, and the user can cancel
+    // meanwhile.
     const isConfirmed = verification.markConfirmed();
     return exclusively((isStillThere) => {
       if (!isConfirmed()) return undefined;
@@ -145,8 +144,8 @@ export function useCashDesk(
       return pay(isStillThere, { ...payment, selection: byCard, card: undefined });
     });
 
-  // While a payment is under way, the screen must go on showing what pays it; so it must while that is being confirmed,
-  // unless the funds for it have gone.
+  // Keep the old bill while a payment is being submitted or confirmed: the screen must show what is being paid. But if
+  // the dialog's payment needs funds that are gone, show the new bill and close the dialog.
   const isSubmitting = exclusively.busy || outside.isConfirming;
   const isOutOfFunds = verification.payment && ownShareOf(verification.payment) > latestBill.info.LeftMoney;
   if (bill !== latestBill && !isSubmitting && (!verification.payment || isOutOfFunds)) {

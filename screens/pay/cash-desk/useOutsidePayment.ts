@@ -10,30 +10,42 @@ import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { useScreenFocused } from '#/core/navigation/useScreenFocused';
-import { fateOfBid } from '#/core/orders/fates';
+import { payStateOfBid } from '#/core/orders/payStates';
 import { closeChargingPages } from '#/core/pay/chargingPages';
-import { note, notePaid, notePayer, owesResult, paymentOf, recall, sentPayOrders } from '#/core/pay/ledger';
-import { ask, askService, type Standing } from '#/core/pay/standing';
+import {
+  hasUnseenResult,
+  loadStoredPayments,
+  paymentOf,
+  recordPaid,
+  recordPayment,
+  recordProvider,
+  recordUnanswered,
+  sentPayOrders,
+} from '#/core/pay/paymentRecords';
+import { askPaymentState, askPayService, type PaymentState } from '#/core/pay/paymentState';
 import { appState } from '#/core/platform/appState';
 import { call } from '#/core/request/call';
 import { isRefused } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
-import { LONG_PATIENCE_MS, type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
-import { NEXT, type Occasion, PATIENCE_MS, type Step } from './nextSteps';
+import { getReturnInfo } from '#/screens/pay/flow/getReturnInfo';
+import { LONG_TIMEOUT_MS, type PayRoute, replaceWithPayResult } from '#/screens/pay/flow/payFlow';
+import { NEXT, type Occasion, type Step, TIMEOUT_MS } from './nextSteps';
 import { useAlipayPage } from './useAlipayPage';
 
 const POLL_INTERVAL_MS = 1000;
 
-/** What meets a user who comes back from an outside payer unpaid. */
+/** The dialog for a user whose payment is not confirmed, such as after coming back from an outside provider. */
 type Prompt =
   | { kind: 'reminder' }
   | { kind: 'checking' }
-  /** Nobody could say whether the payment has been made. */
+  /** It is unknown whether the payment has been made. */
   | { kind: 'unknown' }
   | { kind: 'cancelled'; businessOrderId: string };
 
-/** From an accepted submission to leaving the cashier: the hand-off, the poll and the checks on coming back. */
+/**
+ * Handles a payment from its accepted submission until the user leaves the cashier. Opens the provider, polls for the
+ * result, and checks when the user comes back.
+ */
 export function useOutsidePayment(route: PayRoute) {
   const { orderId } = route.params;
   const isMounted = useIsMounted();
@@ -42,14 +54,18 @@ export function useOutsidePayment(route: PayRoute) {
   const alipayPage = useAlipayPage();
   const [prompt, setPrompt] = useState<Prompt>();
   const [qrAddress, setQrAddress] = useState<string>();
-  /** Own funds have been taken, and the poll has yet to say so. */
+  /** Own funds have been accepted, and the poll has yet to confirm the payment. */
   const [isConfirming, setConfirming] = useState(false);
-  const handOffs = useRef(0);
-  /** A payer was opened who sends the user back to the app. A QR code alone does not. */
+  /** Rises with each press that can move money, and with each payment. Late answers to earlier checks are dropped. */
+  const attempts = useRef(0);
+  /** A provider was opened that sends the user back to the app. A QR code alone does not. */
   const wasRedirected = useRef(false);
-  /** The user knows that nobody can say whether the payment has been made, and pays all the same. */
+  /** The user was warned that the payment may have been made already, and chose to pay all the same. */
   const isInsisting = useRef(false);
-  /** The pay order that has the money, or may have. It can be another one for the same thing. */
+  /**
+   * The pay order that has the money, or is being charged. It can be another pay order for the same thing. Once it is
+   * set, this cashier asks for no more money.
+   */
   const paidBy = useRef<string>(undefined);
 
   const isWaiting = () => isMounted() && !paidBy.current;
@@ -58,13 +74,13 @@ export function useOutsidePayment(route: PayRoute) {
   const showResult = () => replaceWithPayResult(route, paidBy.current);
 
   function markLatest() {
-    const handOff = handOffs.current;
-    return () => isWaiting() && handOff === handOffs.current;
+    const attempt = attempts.current;
+    return () => isWaiting() && attempt === attempts.current;
   }
 
   function stopWaiting() {
-    // What the poll has asked and not heard yet has no say either.
-    handOffs.current++;
+    // Late answers to the poll are dropped as well.
+    attempts.current++;
     poll.stop();
     alipayPage.hideSpinner();
     setConfirming(false);
@@ -73,26 +89,30 @@ export function useOutsidePayment(route: PayRoute) {
 
   function end(payOrderId: string) {
     paidBy.current = payOrderId;
-    note(orderId, { isShown: true });
+    recordPayment(orderId, { isShown: true });
     hideQrCode();
     stopWaiting();
   }
 
-  const leadOn = () =>
-    getReturnInfo(paymentOf(paidBy.current ?? orderId).businessId ?? '', {
+  /** Leaves the cashier of a paid order. If a request fails, the result page takes over and tries again. */
+  async function openNext() {
+    const hasOpened = await getReturnInfo(paymentOf(paidBy.current ?? orderId).businessId ?? '', {
       route,
       isMounted,
-      leaveThrough: (address) => paySuccessGoPage(route.key, address, route.params.title),
+      // If the goods have opened, the cashier is gone, and `showResult` does nothing.
+      leaveThrough: (address) => paySuccessGoPage(route.key, address, route.params.title)?.then(showResult),
     });
+    if (!hasOpened) showResult();
+  }
 
-  /** No payer has the money. But the order, or the bid, can have been cancelled meanwhile, or paid on another device. */
-  async function lookAtOrder(occasion: Occasion) {
+  /** No provider has the money. But the order or bid may have been cancelled meanwhile, or paid on another device. */
+  async function checkOrder(occasion: Occasion) {
     const isLatest = markLatest();
     const { businessId = '', isAddition } = paymentOf(orderId);
     const quiet = occasion === 'claim' ? [NO_SUCH_ORDER] : true;
     const order = await call(ordersApi.infoLite, { OrderId: businessId }, { quiet });
     const isNone = isRefused(order) && order.code === NO_SUCH_ORDER;
-    const bid = isNone && businessId ? await fateOfBid(businessId) : undefined;
+    const bid = isNone && businessId ? await payStateOfBid(businessId) : undefined;
     if (!isLatest()) return;
 
     const status = order.ok ? Number(order.data?.OrderStatus) : undefined;
@@ -103,75 +123,88 @@ export function useOutsidePayment(route: PayRoute) {
       ToastUtil.showText('求降价已取消');
       closeChargingPages([orderId]);
     } else if (bid === 'paid' || isPaidElsewhere) {
-      notePaid(orderId);
+      recordPaid(orderId);
       end(orderId);
-      await leadOn();
+      await openNext();
     } else if (occasion === 'claim' && !order.ok && !isNone) {
-      // The user has been told why nobody can say.
+      // The failed request has told the user why.
       hidePrompt();
     } else if (occasion !== 'refusal') {
       setPrompt({ kind: 'reminder' });
     }
   }
 
-  async function hear(occasion: Occasion) {
-    const patienceMs = PATIENCE_MS[occasion];
-    if (patienceMs !== undefined) return ask(orderId, patienceMs);
-    return { standing: await askService(orderId, { isSilent: true }), payOrderId: orderId };
+  async function askState(occasion: Occasion) {
+    const timeoutMs = TIMEOUT_MS[occasion];
+    if (timeoutMs !== undefined) return askPaymentState(orderId, timeoutMs);
+    return { state: await askPayService(orderId, { isSilent: true }), payOrderId: orderId };
   }
 
-  /** Gives whether the cashier goes on. */
-  async function follow(occasion: Occasion): Promise<boolean> {
+  /**
+   * Checks whether the payment has been made, and takes the next step. Returns whether the user can go on paying here.
+   */
+  async function checkPayment(occasion: Occasion): Promise<boolean> {
     const isLatest = markLatest();
-    const { standing, payOrderId } = await hear(occasion);
+    const { state, payOrderId } = await askState(occasion);
     if (paidBy.current || !isMounted()) return false;
-    const steps: Partial<Record<Standing, Step>> = NEXT[occasion];
-    const step = steps[standing];
-    if (step === 'showResult' || step === 'leadOn') {
+    const next: Partial<Record<PaymentState, Step>> = NEXT[occasion];
+    const step = next[state];
+    if (step === 'showResult' || step === 'openNext') {
       end(payOrderId);
-      await (step === 'leadOn' ? leadOn() : showResult());
-    } else if (step === 'askUser') {
-      setPrompt({ kind: 'unknown' });
-    } else if (step === 'lookAtOrder' && isLatest()) {
-      await lookAtOrder(occasion);
-    } else if (step === 'askPayers' && isLatest()) {
-      stopWaiting();
-      await follow('unpaidReturn');
+      await (step === 'openNext' ? openNext() : showResult());
+    } else if (isLatest()) {
+      if (step === 'askUser') setPrompt({ kind: 'unknown' });
+      if (step === 'checkOrder') await checkOrder(occasion);
+      if (step === 'askProviders') {
+        stopWaiting();
+        await checkPayment('unpaidReturn');
+      }
     }
     return !step;
   }
 
-  // A "立即支付" above this cashier makes a pay order of its own, which can have paid for the same.
+  // A "立即支付" on a page above this cashier makes its own pay order. That pay order may have paid for the same thing.
   useAppEvent('PayOrderCharged', async (charged) => {
     if (charged === orderId || !isWaiting()) return;
-    const { standing, payOrderId } = await ask(orderId, LONG_PATIENCE_MS);
-    if (standing === 'paid' && payOrderId !== orderId) closeChargingPages([orderId]);
+    const { state, payOrderId } = await askPaymentState(orderId, LONG_TIMEOUT_MS);
+    if (state === 'paid' && payOrderId !== orderId) closeChargingPages([orderId]);
   });
 
-  /** A payer to whom the order was handed before may have been paid. */
+  /** Whether the money has been taken, or is being taken. */
+  const isMoneyGone = () => paidBy.current !== undefined || hasUnseenResult(paymentOf(orderId));
+
+  /**
+   * Call before anything that can move money, and go on only if it returns true. Otherwise the user could pay twice:
+   * here, and at a provider opened earlier.
+   */
   async function mayPay() {
+    attempts.current++;
+    if (isMoneyGone()) {
+      showResult();
+      return false;
+    }
     if (isInsisting.current) return true;
-    await recall();
-    return sentPayOrders().length === 0 || follow('press');
+    await loadStoredPayments();
+    return sentPayOrders().length === 0 || checkPayment('press');
   }
 
   const startPoll = (occasion: 'poll' | 'return') =>
     poll.start({
       intervalMs: POLL_INTERVAL_MS,
       immediate: occasion === 'return',
-      onTick: () => follow(occasion),
+      onTick: () => checkPayment(occasion),
     });
 
   const onResume = useStableCallback(() => {
-    // Under the binding screens the user comes back from a bank, not from this cashier's payer. A phone that comes back from
-    // another app may have no line at first.
+    // Only while the cashier is in front. On the binding screens above it, the user comes back from a bank, not from
+    // the cashier's provider. Poll, since the phone may still be offline.
     if (wasRedirected.current && isFocused && isWaiting()) startPoll('return');
   });
   useEffect(() => appState.onReturn(onResume), [onResume]);
 
-  /** A new payment is under way, about which nobody has been asked yet. */
-  function noteUnderWay() {
-    handOffs.current++;
+  /** Call when a new payment starts. The next press checks this payment, even if the user insisted on paying before. */
+  function markStarted() {
+    attempts.current++;
     isInsisting.current = false;
   }
 
@@ -179,10 +212,10 @@ export function useOutsidePayment(route: PayRoute) {
     { ActionType, Action, VelThirdOrderId }: PaySubmitResult,
     { byOwnFunds, isStillThere }: { byOwnFunds: boolean; isStillThere: IsStillThere },
   ) {
-    noteUnderWay();
-    notePayer(orderId, VelThirdOrderId);
+    markStarted();
+    recordProvider(orderId, VelThirdOrderId);
     const takesOwnFunds = ActionType === 'redirect' && !Action && byOwnFunds;
-    // No payer opens over what the user has gone on to, but own funds have been taken all the same.
+    // If the user has opened another screen, don't open a provider over it. Go on if own funds have been taken.
     if (!isWaiting() || !(takesOwnFunds || isStillThere())) return;
     if (ActionType === 'redirect') {
       wasRedirected.current = Boolean(VelThirdOrderId);
@@ -199,10 +232,10 @@ export function useOutsidePayment(route: PayRoute) {
     startPoll('poll');
   }
 
-  /** No answer came to a submission, so the order may be paid. */
-  function noteUnheard() {
-    noteUnderWay();
-    notePayer(orderId);
+  /** Call when a submission got no answer: the order may be paid. */
+  function recordLostAnswer() {
+    markStarted();
+    recordUnanswered(orderId);
     startPoll('poll');
   }
 
@@ -214,7 +247,7 @@ export function useOutsidePayment(route: PayRoute) {
   function closePrompt() {
     const isCancelled = prompt?.kind === 'cancelled';
     hidePrompt();
-    // Another try can only fail again.
+    // A cancelled order can't be paid, so close its cashier.
     if (isCancelled) closeChargingPages([orderId]);
   }
 
@@ -231,29 +264,26 @@ export function useOutsidePayment(route: PayRoute) {
     hiddenPage: alipayPage.hiddenPage,
     qrAddress,
     isConfirming,
-    noteUnheard,
+    recordLostAnswer,
     mayPay,
-    /** Or may be. */
-    isMoneyGone: () => paidBy.current !== undefined || owesResult(paymentOf(orderId)),
-    showResult,
-    noteUnderWay,
+    isMoneyGone,
+    markStarted,
     handOff,
     stopPolling: poll.stop,
-    /** Another way is being confirmed, for which the user may leave the app to read a code. */
+    /** Call before the user confirms by a code. If they leave the app to read it, they don't return from a provider. */
     forgetRedirect() {
       wasRedirected.current = false;
     },
-    hidePrompt,
     closePrompt,
     hideQrCode,
-    /** The user has paid by a QR code, as they say. */
-    checkResult: () => follow('press'),
-    /** The order may have been paid or cancelled elsewhere. */
-    noteRefusal: () => follow('refusal'),
+    /** Call when the user says that they have paid by QR code. */
+    checkResult: () => checkPayment('press'),
+    /** Call after a refusal: the order may have been paid or cancelled elsewhere. */
+    checkAfterRefusal: () => checkPayment('refusal'),
     payAllTheSame,
     queryThirdPayResult() {
       setPrompt({ kind: 'checking' });
-      return follow('claim');
+      return checkPayment('claim');
     },
     gotoOrderDetail,
   };

@@ -25,6 +25,6 @@ async function loadBill(OrderId: string, options: CallOptions): Promise<Outcome<
   return { ok: true, data: info && { info, hasWeChatScene } };
 }
 
-/** What is to be paid, and how it can be. It is loaded for a pay order, and again when the user's funds may have changed. */
+/** What a pay order costs, and the ways to pay it. Reload this when the user's funds may have changed. */
 export const usePayInfo = (orderId: string) =>
   useLoad((options) => loadBill(orderId, options), { key: orderId });

@@ -13,7 +13,7 @@ import { cleanAmount, DIAMONDS, PRESETS } from './amount';
 
 const THROTTLE_MS = 2000;
 
-/** The wallet follows the payment. */
+/** After the payment the wallet opens, and `title` is its header. */
 const PURCHASE = { what: DIAMONDS, buys: DIAMONDS, title: '我的钱包', stays: true };
 
 const FIRST_CHOICE = { amount: PRESETS[0], isPreset: true };
@@ -33,7 +33,7 @@ export function useDiamondExchange() {
     return { ok: true as const, data: { payOrderId: created.data } };
   }
 
-  // A slow answer outlasts the throttle.
+  // The throttle alone would let a second press through during a slow answer.
   const getAuth = useSubmitLock(async (isStillThere) => {
     dismissKeyboard();
     if (await passRealNameGate({ isStillThere }))
@@ -42,7 +42,7 @@ export function useDiamondExchange() {
 
   return {
     amount,
-    /** None when the amount was typed, even if it equals one. */
+    /** `undefined` if the amount was typed, even if it equals a preset. */
     preset: isPreset ? amount : undefined,
     setSelectPosData: (preset: string) => setChoice({ amount: preset, isPreset: true }),
     setTextData: (text: string) => setChoice({ amount: cleanAmount(text), isPreset: false }),

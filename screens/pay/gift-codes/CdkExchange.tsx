@@ -11,7 +11,7 @@ import { cdKeysApi } from '#/core/api/gift/cdKeys';
 import { CommonTitleGrayColor } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { fontSize, radius, space } from '#/core/constants/theme';
-import { useDeed } from '#/core/hooks/useDeed';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
@@ -34,11 +34,11 @@ export function CdkExchange() {
   );
   useHeaderAction('兑换记录', openRecords, styles.records);
 
-  const exchange = useDeed((cdkey: string) => call(cdKeysApi.redeem, { cdkey }), findRedeemed);
+  const exchange = useSafeRequest((cdkey: string) => call(cdKeysApi.redeem, { cdkey }), findRedeemed);
 
-  /** Otherwise the code would be refused as used, though it was this user who used it. */
+  /** Looks for a code whose redemption got no answer. If the code was redeemed, another attempt would be refused. */
   async function findRedeemed(cdkey: string, sent: string): Promise<Outcome<boolean> | undefined> {
-    // Another code among the own ones was redeemed on another day.
+    // The lost answer was about another code. If the list has this code, it was redeemed on another day.
     if (cdkey !== sent) return undefined;
     const redeemed = await loadRedeemed(1);
     if (!redeemed.ok) return redeemed;

@@ -7,7 +7,7 @@ import { Page } from '#/components/layout/Page';
 import { LoadState } from '#/components/lists/LoadState';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { CardVerifyWay } from '#/core/navigation/params/pay';
-import { ADD_CARD_TITLE, useRoadPress } from '#/screens/pay/withdraw-cards/addCardRoad';
+import { ADD_CARD_TITLE, useAddCardPress } from '#/screens/pay/withdraw-cards/addCardFlow';
 import { useAllowedWays } from './useAllowedWays';
 
 const ICONS = { ByPayPwd: LockKeyhole, ByPhone: Smartphone, ByEmail: Mail };
@@ -15,7 +15,7 @@ const ICONS = { ByPayPwd: LockKeyhole, ByPhone: Smartphone, ByEmail: Mail };
 export function BindCardChooseWay() {
   useHeaderMenu();
   const { ways, status, retry } = useAllowedWays();
-  const tapInfoItem = useRoadPress((_, verifyWay: CardVerifyWay, content: string) =>
+  const tapInfoItem = useAddCardPress((_, verifyWay: CardVerifyWay, content: string) =>
     NavigationHelper.pushNextComponent('BindCardIdentityVerify', ADD_CARD_TITLE, { verifyWay, content }),
   );
 

@@ -12,15 +12,15 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { dismissKeyboard } from '#/core/platform/keyboard';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { ADD_CARD_TITLE, useRoadHeader, useRoadPress } from '#/screens/pay/withdraw-cards/addCardRoad';
+import { ADD_CARD_TITLE, useAddCardHeader, useAddCardPress } from '#/screens/pay/withdraw-cards/addCardFlow';
 import { formatComplaint, IDENTITY_WAYS, isReady } from './ways';
 
 export function BindCardIdentityVerify({ route }: ScreenProps<'BindCardIdentityVerify'>) {
-  useRoadHeader();
+  useAddCardHeader();
   const way = IDENTITY_WAYS[route.params.verifyWay];
   const [text, setText] = useState('');
 
-  const verifyCode = useRoadPress(async (isStillThere) => {
+  const verifyCode = useAddCardPress(async (isStillThere) => {
     dismissKeyboard();
     const complaint = formatComplaint(way, text);
     if (complaint) return ToastUtil.showText(complaint);
@@ -30,7 +30,7 @@ export function BindCardIdentityVerify({ route }: ScreenProps<'BindCardIdentityV
     const { VerifyResult, Token } = check.data ?? {};
     if (!VerifyResult) return ToastUtil.showText(way.sendWay ? '验证码输入错误' : '支付密码输入错误');
     if (!Token) return;
-    // A code serves once, so whoever comes back needs another.
+    // A code works only once, so a user who comes back needs another.
     if (way.sendWay) setText('');
     if (isStillThere()) NavigationHelper.pushNextComponent('AddBankCard', ADD_CARD_TITLE, { token: Token });
   });

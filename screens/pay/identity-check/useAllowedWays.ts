@@ -6,12 +6,12 @@ import { jointStatus, useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
 import { IDENTITY_WAYS } from './ways';
 
-/** The ways that the account allows, each with its masked address. Every answer can only add to them. */
+/** The ways to verify that the account allows, each with its masked phone or e-mail. Each answer can only add ways. */
 export function useAllowedWays() {
   const email = useLoad((options) => call(bindingsApi.isBound, { Way: BindingWay.Email }, options));
   const password = useLoad((options) => call(payInfoApi.hasPayPassword, undefined, options));
   const isSet = Boolean(password.data?.IsSet);
-  // Adding a card has no scene of its own: it is guarded as the pay password is.
+  // Adding a card has no verification scene of its own, so it uses that of the pay password.
   const AppId = isSet ? VerifyScene.ChangePayPassword : VerifyScene.SetPayPassword;
   const listed = useLoad((options) => call(verifyWaysApi.list, { AppId }, options), {
     key: AppId,

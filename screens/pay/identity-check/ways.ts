@@ -10,7 +10,7 @@ export interface IdentityWay {
   key: CardVerifyWay;
   name: string;
   way: VerifyWay;
-  /** Where its code goes. The pay password has none. */
+  /** Where the code is sent. The pay password needs none. */
   sendWay?: SendWay;
 }
 
@@ -24,7 +24,7 @@ export const IDENTITY_WAYS: Record<CardVerifyWay, IdentityWay> = {
 export const isReady = ({ sendWay }: IdentityWay, text: string) =>
   isFilled(text) && (!sendWay || text.length === CODE_LENGTH);
 
-/** Why the text is not worth sending, if it is not. */
+/** What is wrong with the text's format, or `undefined`. */
 export function formatComplaint({ name, sendWay }: IdentityWay, text: string) {
   if (sendWay) return isInteger(text, CODE_LENGTH, CODE_LENGTH) ? undefined : `${name}格式错误`;
   return hasLength(text, 6, 20) ? undefined : '支付密码格式不正确';

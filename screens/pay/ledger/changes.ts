@@ -4,13 +4,13 @@ import { saveNumber } from '#/core/money/format';
 
 const GAIN_COLOR = '#27B03E';
 
-/** The figure that leads a ledger's row. */
+/** The amount at the start of a ledger's row. */
 export interface Change {
   text: string;
   color: string;
 }
 
-/** The service sends no sign: it comes from what was there before and after. */
+/** The service sends no sign, so it is worked out from the sums before and after. */
 export function fundChange({ ChangeMoney, LastMoney, CurrentMoney }: FundLedgerRow): Change {
   const figure = saveNumber(ChangeMoney, 2);
   const difference = Number(CurrentMoney) - Number(LastMoney);

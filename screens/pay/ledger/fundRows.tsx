@@ -12,7 +12,7 @@ import { fundChange, withoutSeconds } from './changes';
 import type { LedgerLine } from './useLedger';
 
 const END_WIDTH = 94;
-/** What the card's margins, the gaps and the last column leave is shared by two columns. */
+/** The width of the card's margins, the gaps and the last column. The other two columns share the rest. */
 const TAKEN_WIDTH = 4 * space.md + 2 * space.xs + END_WIDTH;
 
 interface FundItemProps {
@@ -26,7 +26,7 @@ export const BalanceRecordItem = (props: FundItemProps) => (
 
 export const DiamondRecordItem = (props: FundItemProps) => <FundRow {...props} plainStates={['成功']} />;
 
-/** `plainStates` need no explaining: their remark cannot be opened. */
+/** A row in one of the `plainStates` needs no explanation, so its remark can't be opened. */
 function FundRow({ row, plainStates, onToggle }: FundItemProps & { plainStates: readonly string[] }) {
   const change = fundChange(row);
   const columnWidth = (useWindowDimensions().width - TAKEN_WIDTH) / 2;

@@ -47,9 +47,9 @@ function ScoreRow({ change, left, remark, time }: ScoreRowProps) {
 interface PlainRowProps {
   figure: Change;
   remark: string | undefined;
-  /** The remark wraps without it. */
+  /** The most lines that the remark may take. By default it is not cut off. */
   remarkLines?: number;
-  /** Under the figure. */
+  /** Shown under the figure. */
   note: string | undefined;
   time: string | undefined;
 }

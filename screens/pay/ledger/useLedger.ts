@@ -29,13 +29,13 @@ export function useLedger<Row>({ getList, toTop }: LedgerSource<Row>) {
       return { rows, ended: isPartPage(rows, PAGE_SIZE) };
     },
   });
-  // The answer to a withdrawal can come after the user has gone to look for it here.
+  // A withdrawal can be answered after the user has come here to look for it.
   useAppEvent('BalanceWithdrawn', list.reload);
 
   return {
     list,
     listRef: scroller,
-    /** The position of the row that closes the card. */
+    /** The index of the list's last row, which ends the card. */
     lastIndex: (total ?? list.rows.length) - 1,
 
     toggleRemark: (line: LedgerLine<Row>) =>

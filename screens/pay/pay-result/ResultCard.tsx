@@ -21,7 +21,7 @@ interface ResultCardProps {
 export function ResultCard({ isSuccess, sign, children }: ResultCardProps) {
   const navigation = useNavigation();
   const { backdrop, disc } = isSuccess ? SUCCEEDED : PENDING;
-  // The header has the colour that the page begins with, and so no edge.
+  // Colour the header like the top of the page, so that no edge shows between them.
   useLayoutEffect(
     () => navigation.setOptions({ headerStyle: { backgroundColor: backdrop } }),
     [navigation, backdrop],

@@ -9,13 +9,13 @@ import { paySuccessGoPage } from '#/core/links/paySuccessGoPage';
 import { closeScreen, isRouteOpen } from '#/core/navigation/navigate';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { closeChargingPages } from '#/core/pay/chargingPages';
-import { hear, note, paymentOf } from '#/core/pay/ledger';
-import { ask } from '#/core/pay/standing';
+import { paymentOf, recordAnswer, recordPayment } from '#/core/pay/paymentRecords';
+import { askPaymentState } from '#/core/pay/paymentState';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { isRefused } from '#/core/request/outcome';
-import { getReturnInfo } from '#/screens/pay/road/getReturnInfo';
-import { type PayRoute, replaceWithPayResult } from '#/screens/pay/road/payRoad';
+import { getReturnInfo } from '#/screens/pay/flow/getReturnInfo';
+import { type PayRoute, replaceWithPayResult } from '#/screens/pay/flow/payFlow';
 
 const POLL_INTERVAL_MS = 5000;
 const POLL_LIMIT_MS = 500_000;
@@ -24,7 +24,10 @@ const COUNTDOWN_SECONDS = 5;
 export const DECLINED = '支付失败';
 const ASKING = '正在查询支付结果...';
 
-/** Asks until it is known what came of the payment, and then tries until it has led on. The first paid answer is final. */
+/**
+ * Polls until the result of the payment is known, then opens what follows. Tries again if that fails. Once an answer
+ * has said "paid", the result stays "paid".
+ */
 export function usePayResult(route: PayRoute) {
   const { orderId } = route.params;
   const isMounted = useIsMounted();
@@ -41,7 +44,8 @@ export function usePayResult(route: PayRoute) {
     if (!lookup) return;
     await lookup;
     const isOpen = isRouteOpen('PayResult', (open) => open.orderId === orderId);
-    // Goods that still cannot be looked up by then never will be. Below another screen, the next attempt closes the page.
+    // The page stays open if the goods failed to load, or if another screen came to the front. The next attempt then
+    // closes it. Stop after the time limit, since the goods will never load.
     if (isOpen && Date.now() - openedAt < POLL_LIMIT_MS) countdown.start(COUNTDOWN_SECONDS);
   });
 
@@ -50,28 +54,29 @@ export function usePayResult(route: PayRoute) {
     countdown.start(COUNTDOWN_SECONDS);
   }
 
-  const leadOn = useSubmitLock(async (_, businessOrderId: string, options?: CallOptions) => {
+  const openNext = useSubmitLock(async (_, businessOrderId: string, options?: CallOptions) => {
     if (await getReturnInfo(businessOrderId, { route, isMounted, leaveThrough, options })) poll.stop();
   });
 
   const getPayResult = useStableCallback(async (options?: CallOptions) => {
-    if (paidOrderId.current !== undefined) return leadOn(paidOrderId.current, options);
+    if (paidOrderId.current !== undefined) return openNext(paidOrderId.current, options);
     const result = await call(payResultApi.userState, { OrderId: orderId }, options);
     if (!result.ok && !isRefused(result)) return setStatusText((shown) => shown || ASKING);
-    // What the service has closed can have been declined.
-    if (result.ok) hear(orderId, result.data);
-    const { standing, payOrderId } = await ask(orderId);
+    // Go on after a refusal too: the pay order may have been closed after a declined charge.
+    if (result.ok) recordAnswer(orderId, result.data);
+    const { state, payOrderId } = await askPaymentState(orderId);
     if (paidOrderId.current !== undefined || !isMounted()) return;
-    if (standing === 'paid' && payOrderId !== orderId) return replaceWithPayResult(route, payOrderId);
+    if (state === 'paid' && payOrderId !== orderId) return replaceWithPayResult(route, payOrderId);
 
-    const { businessId, charges } = paymentOf(orderId);
-    if (standing === 'paid') {
+    const { businessId, charges, isUnanswered } = paymentOf(orderId);
+    const isDeclined = wasCharged && charges.length === 0 && !isUnanswered;
+    if (state === 'paid') {
       paidOrderId.current = businessId ?? '';
-      note(orderId, { isShown: true });
+      recordPayment(orderId, { isShown: true });
       setStatusText(PAID);
       closeChargingPages([orderId]);
-      await leadOn(paidOrderId.current, options);
-    } else if ((standing === 'unpaid' || standing === 'closed') && wasCharged && charges.length === 0) {
+      await openNext(paidOrderId.current, options);
+    } else if (isDeclined && (state === 'unpaid' || state === 'closed')) {
       poll.stop();
       setStatusText(DECLINED);
       countdown.start(COUNTDOWN_SECONDS);
@@ -82,7 +87,7 @@ export function usePayResult(route: PayRoute) {
   const startPoll = useStableCallback(() => {
     if (isLeaving) return;
     void getPayResult();
-    // Whoever waits here reads only once that the network is down.
+    // Silent, so that a waiting user reads only once that the network is down.
     const onTick = () => getPayResult({ isSilent: true });
     poll.start({ intervalMs: POLL_INTERVAL_MS, limitMs: POLL_LIMIT_MS, onTick });
   });

@@ -6,7 +6,7 @@ import { useDraft } from '#/core/hooks/useDraft';
 
 interface RowInputTextViewProps {
   title?: string;
-  /** Each new one replaces what has been typed. */
+  /** A new value replaces what has been typed. */
   userInput?: string;
   editable?: boolean;
   showClear?: boolean;

@@ -3,8 +3,8 @@ import { FormObjectType } from '#/core/api/form/codes';
 import { type ReceiverInfoRequest, receiverInfoApi } from '#/core/api/luckydraw/receiverInfo';
 import { appEvents } from '#/core/events/appEvents';
 import { accountTextComplaint, missingValueComplaint, toFormValues } from '#/core/forms/records';
-import { useDeed } from '#/core/hooks/useDeed';
 import { type LoadStatus, useLoad } from '#/core/hooks/useLoad';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
@@ -29,7 +29,7 @@ export function useAddReceipts({ key, params: { drawId, positon } }: ScreenProps
   const pending: LoadStatus = failed.length > 0 ? 'failed' : 'loading';
   const isReceivingFilled = useFormState(receiving.store, ({ records }) => !missingValueComplaint(records));
 
-  const give = useDeed(
+  const give = useSafeRequest(
     (receiver: Omit<ReceiverInfoRequest, 'Id'>) => call(receiverInfoApi.add, { ...receiver, Id: drawId }),
     async () => {
       const given = await call(receiverInfoApi.given, { id: drawId }, { quiet: true });
@@ -56,7 +56,7 @@ export function useAddReceipts({ key, params: { drawId, positon } }: ScreenProps
     drawName: draw.data?.DrawName,
     receiving,
     contactRows: contact.rows,
-    /** What stands in for the rows that have not arrived. */
+    /** The state to show in place of rows that have not loaded. */
     pending: hasArrived ? undefined : pending,
     retry() {
       for (const load of failed) load.reload();

@@ -11,7 +11,7 @@ import { call } from '#/core/request/call';
 const QUERY = { ObjectId: ContactFormId, TypeId: '', ObjectType: FormObjectType.Contact };
 
 interface Entry {
-  /** A text row takes its value only when it mounts, so a prefill comes with a new key. Typing keeps the key. */
+  /** A text row reads its value only when it mounts, so a prefilled value needs a new key. Typing keeps the key. */
   key: string;
   Value: string;
 }

@@ -15,7 +15,7 @@ interface RewardSummaryProps {
   aside: ReactNode;
 }
 
-/** What the lists of prizes and of exchanged gifts tell of an entry. */
+/** An entry in the lists of prizes and of exchanged gifts. */
 export function RewardSummary({ date, badge, picture, name, quantity, aside }: RewardSummaryProps) {
   return (
     <>

@@ -9,7 +9,7 @@ interface RowTextViewProps {
   height?: number;
 }
 
-/** A title and its value. The row outgrows its height only for a value that would be cut off. */
+/** A title and its value. The row grows beyond `height` only if the value would be cut off. */
 export function RowTextView({ title = '', value, height = 49 }: RowTextViewProps) {
   return (
     <LabelValueRow

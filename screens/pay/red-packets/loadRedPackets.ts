@@ -11,13 +11,13 @@ import { call } from '#/core/request/call';
 import { dataOrNull, NO_ANSWER } from '#/core/request/outcome';
 
 export interface RedPacketRow extends MemberRedPacket {
-  /** One condition a line. */
+  /** One condition per line. */
   Conditions?: string;
   /** The scope panel is unfolded. */
   isSelect?: boolean;
 }
 
-/** One page with its conditions. */
+/** Loads one page of red packets, with their conditions. */
 export async function loadRedPackets(
   PageIndex: number,
   { query: State, rows: before, options, isCurrent }: PageContext<RedPacketRow, RedPacketFilter>,

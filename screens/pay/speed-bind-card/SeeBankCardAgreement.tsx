@@ -6,12 +6,12 @@ import type { CardKind, QuickPayAgreement, QuickPayBank } from '#/core/api/newpa
 import { BankRow } from '#/screens/pay/cards/BankRow';
 import { getDataSource } from './banks';
 
-/** Leaves just the title of the type sheet in sight. */
+/** Covers the sheet with the card types, all but its title. */
 const HEIGHT = 308;
 
 interface SeeBankCardAgreementProps {
   backTypeItem: QuickPayBank | undefined;
-  /** The sheet shows while there are a bank and a kind of card. */
+  /** The sheet shows while a bank and a card type are set. */
   kind: CardKind | undefined;
   onItemClick(agreement: QuickPayAgreement): void;
   onCloseModal(): void;

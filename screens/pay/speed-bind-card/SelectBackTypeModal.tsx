@@ -24,7 +24,7 @@ interface ChoiceProps {
 }
 
 interface SelectBackTypeModalProps extends ChoiceProps {
-  /** The sheet shows while there is a bank. */
+  /** The sheet shows while a bank is set. */
   backTypeItem: QuickPayBank | undefined;
   onCloseModal(): void;
 }
@@ -34,7 +34,7 @@ export function SelectBackTypeModal({
   onCloseModal,
   ...choice
 }: SelectBackTypeModalProps) {
-  // Lies here since an agreement covers the sheet, and starts afresh with each bank.
+  // Kept here, so that it outlasts an agreement that covers the sheet. It resets with each bank.
   const [chosen, choose] = useState<CardKind>();
   if (!bank && chosen !== undefined) choose(undefined);
 

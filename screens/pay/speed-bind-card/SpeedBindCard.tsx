@@ -27,9 +27,9 @@ export function SpeedBindCard({ navigation, route }: ScreenProps<'SpeedBindCard'
   const { list, banks, backTypeItem } = binding;
   useHeaderMenu();
 
-  // Forgetting the text lets the same failure show a second time.
+  // Clears the text, or the same failure could not show a second time.
   const dismissFailure = () => navigation.setParams({ msg: undefined });
-  // The card that was chosen there stays chosen.
+  // Returns to the open cashier, where the chosen card stays chosen.
   const backToCashier = () =>
     returnOrPush('CashDesk', '', carriedParams(params), ({ orderId }) => orderId === params.orderId);
 

@@ -12,13 +12,13 @@ import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { pushScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { carriedParams } from '#/core/pay/carriedParams';
-import { owesResult, paymentOf } from '#/core/pay/ledger';
+import { hasUnseenResult, paymentOf } from '#/core/pay/paymentRecords';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { replaceWithPayResult } from '#/screens/pay/road/payRoad';
+import { replaceWithPayResult } from '#/screens/pay/flow/payFlow';
 
 const COLLAPSED_COUNT = 10;
-/** How the pay service knows this app. */
+/** This app's client type at the pay service. */
 const CLIENT_TYPE = '1004';
 
 const getJDPayBanksList = (options: CallOptions) => call(quickPayApi.banks, undefined, options);
@@ -27,7 +27,7 @@ export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
   const { params } = route;
   const list = useLoad(getJDPayBanksList);
   const [isExpanded, setExpanded] = useState(false);
-  /** The type sheet shows while a bank is chosen, and the agreements while there is a kind to list them for. */
+  /** The card type sheet shows while a bank is chosen. The agreements show while a card type is set for them. */
   const [backTypeItem, chooseBank] = useState<QuickPayBank>();
   const [agreementKind, seeAgreements] = useState<CardKind>();
 
@@ -38,7 +38,7 @@ export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
 
   const applyBindBankCard = useSubmitLock(async (isStillThere, cardType: CardKind, bank: QuickPayBank) => {
     // The user may have come back from a card that is still being charged.
-    if (owesResult(paymentOf(params.orderId))) return replaceWithPayResult(route);
+    if (hasUnseenResult(paymentOf(params.orderId))) return replaceWithPayResult(route);
     const { velThirdOrderId } = params;
     const isWanted = sheet.begin();
     const form = await call(quickPayApi.applyToBind, {
@@ -61,11 +61,11 @@ export function useSpeedBindCard(route: ScreenProps<'SpeedBindCard'>['route']) {
     });
   });
 
-  /** Both sheets step aside while the page covers this screen, and come back after it. */
+  /** Both sheets hide while the agreement covers this screen, and come back after it. */
   const readAgreement = ({ AgreementName, AgreementUrl }: QuickPayAgreement) =>
     NavigationHelper.pushNextComponent('webView', AgreementName, { url: AgreementUrl });
 
-  /** Whoever closes the sheet no longer wants the bank's page. */
+  /** Closing the sheet also cancels a request for the bank's page. */
   function closeTypes() {
     sheet.cancel();
     chooseBank(undefined);

@@ -15,7 +15,7 @@ interface VerifyDialogProps {
   amount: Amount;
   /** A line under the amount. */
   note?: string;
-  /** Asks for the pay password, which is masked and needs no sending. */
+  /** If true, asks for the pay password and masks it. Otherwise asks for a code, with a button to send it. */
   isPassword: boolean;
   value: string;
   onChangeText(text: string): void;
@@ -25,7 +25,7 @@ interface VerifyDialogProps {
   onConfirm(): void;
 }
 
-/** Asks for a code or the pay password before money moves. Checking and closing are the owner's. */
+/** Asks for a code or the pay password before money moves. The parent checks it, and closes the dialog. */
 export function VerifyDialog({ visible, title, onCancel, ...body }: VerifyDialogProps) {
   return (
     <CommonAlert
@@ -52,7 +52,7 @@ function VerifyBody({ amount, note, isPassword, value, onChangeText, sender, onC
         label={isPassword ? '支付密码' : '验证码'}
         placeholder={isPassword ? '请输入支付密码' : '请输入验证码'}
         secureTextEntry={isPassword}
-        // A code has to be sent for first, unless that was done before the dialog was last closed.
+        // Focus a code's field only if a code has been sent. One sent before the dialog was last closed counts.
         autoFocus={isPassword || sender.disabled}
         autoComplete={isPassword ? 'off' : 'one-time-code'}
         digits={isPassword ? undefined : 'number'}

@@ -7,13 +7,13 @@ const THROTTLE_MS = 1000;
 export interface CodeSenderOptions {
   purpose: string;
   way: VerifyWay;
-  /** Follows the seconds that are left. */
+  /** The text after the seconds that are left. */
   waitingSuffix: string;
   /** The button's text once a countdown has run out. */
   againLabel?: string;
 }
 
-/** The send button of `VerifyDialog`. The screen holds it, so that its countdown outlasts the dialog. */
+/** The send button of `VerifyDialog`. Call it in the screen, so that the countdown outlasts the dialog. */
 export const useCodeSender = ({ waitingSuffix, againLabel = SEND, ...code }: CodeSenderOptions) =>
   useBoundCodeButton({
     ...code,

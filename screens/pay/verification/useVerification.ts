@@ -7,11 +7,13 @@ import { type CodeSenderOptions, useCodeSender } from './useCodeSender';
 const CLEAR_DELAY_MS = 1000;
 
 interface VerificationOptions extends Omit<CodeSenderOptions, 'way'> {
-  /** A default way that fails this test leaves the way as it was. */
+  /**
+   * Whether the screen supports a way to verify. If it doesn't support the user's default way, the current way stays.
+   */
   knowsWay?(way: VerifyWay): boolean;
 }
 
-/** The verification dialog's state. It holds the very payment that it asks about. */
+/** The verification dialog's state. It keeps the payment that it asks about, whatever changes on the screen. */
 export function useVerification<Payment>({ knowsWay = () => true, ...sending }: VerificationOptions) {
   const [payment, setPayment] = useState<Payment>();
   const [way, setWay] = useState(VerifyWay.None);
@@ -27,14 +29,14 @@ export function useVerification<Payment>({ knowsWay = () => true, ...sending }: 
     const defaultWay: VerifyWay = Number(configuration.data?.DefaultWay);
     if (defaultWay && knowsWay(defaultWay) && defaultWay !== way) {
       setWay(defaultWay);
-      // A kept password would show in the field for a code.
+      // A password that was typed before would show in the field for a code.
       setText('');
     }
     setPayment(toVerify);
   }
 
   return {
-    /** There while the dialog shows. */
+    /** Set while the dialog shows. */
     payment,
     way,
     text,
@@ -42,7 +44,9 @@ export function useVerification<Payment>({ knowsWay = () => true, ...sending }: 
     sender,
     open: getDefaultConfiguration,
     hide,
-    /** Call it as the dialog's confirm button is pressed. Gives the test of whether the user has not cancelled since. */
+    /**
+     * Call when the dialog's confirm button is pressed. Returns a function that returns true until the user cancels.
+     */
     markConfirmed() {
       const soFar = cancellations.current;
       return () => cancellations.current === soFar;

@@ -12,7 +12,7 @@ import { priceFont, primaryGradient, radius, shadow, space } from '#/core/consta
 import { saveNumber } from '#/core/money/format';
 import { navigateTo } from '#/core/navigation/navigate';
 
-/** What the title, the arrow and the gaps take of the frozen sum's row. */
+/** The width of the title, the arrow and the gaps in the row of the frozen sum. */
 const BESIDE_FROZEN = 96;
 
 /** The total beside its three parts, each of which leads to its ledger. */

@@ -11,7 +11,7 @@ import { topBarHeight } from '#/core/constants/metrics';
 import { space } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
-import { endRoadAt } from '#/core/navigation/navigate';
+import { endFlowAt } from '#/core/navigation/navigate';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { call } from '#/core/request/call';
 import { FundCards } from './FundCards';
@@ -30,7 +30,7 @@ export function MyWallet() {
     <>
       <LinearGradient colors={BACKDROP} style={styles.backdrop} />
       <View style={[CommonStyle.viewRowBetween, styles.header, { marginTop: top }]}>
-        <HeaderBackButton onPress={() => endRoadAt('Mine')} />
+        <HeaderBackButton onPress={() => endFlowAt('Mine')} />
         <Text role="heading" style={styles.title}>
           我的钱包
         </Text>

@@ -10,7 +10,7 @@ import { passRealNameGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
-import { ADD_CARD_TITLE, useRoadPress } from './addCardRoad';
+import { ADD_CARD_TITLE, useAddCardPress } from './addCardFlow';
 
 const USER_TYPES_THAT_MAY_ADD: unknown[] = [0, 1];
 
@@ -23,7 +23,7 @@ async function queryUserType(isStillThere: IsStillThere) {
 }
 
 export function AddCardRow() {
-  const add = useRoadPress(async (isStillThere) => {
+  const add = useAddCardPress(async (isStillThere) => {
     if (await passRealNameGate({ isStillThere })) await queryUserType(isStillThere);
   });
 

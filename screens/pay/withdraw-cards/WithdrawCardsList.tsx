@@ -10,7 +10,7 @@ import { orderCards } from '#/screens/pay/cards/orderCards';
 import { useCardActions } from '#/screens/pay/cards/useCardActions';
 import { AddCardRow } from './AddCardRow';
 
-/** The add row gives way when exactly this many cards stand above it. */
+/** With exactly this many cards, the row that adds another is hidden. */
 const FULL_LIST = 20;
 
 const isAlipay = ({ Type }: WithdrawCard) => Type === ALIPAY_CARD_TYPE;

@@ -100,7 +100,7 @@ describe('the ways', () => {
   test.each([
     ['a login', () => act(async () => appEvents.emit('UserLoginSuccessNoti'))],
     ['the user', () => press('重新加载')],
-  ])('%s brings those that were asked for in vain', async (_, askAgain) => {
+  ])('%s loads those again that got no answer', async (_, askAgain) => {
     for (const endpoint of [payInfoApi.hasPayPassword, bindingsApi.isBound]) {
       sandbox.override(endpoint, { drop: true, times: 1 });
     }
@@ -111,7 +111,7 @@ describe('the ways', () => {
     expectTexts('支付密码', '邮箱验证码');
   });
 
-  test('the arrow of the check opens the list when the road began elsewhere', async () => {
+  test('the arrow of the check opens the list when the user came from elsewhere', async () => {
     const app = await renderApp({ account: 'buyer', route: 'BindCardChooseWay' });
     await press(/^邮箱验证码/);
     await app.expectRoute('BindCardIdentityVerify', {
@@ -123,7 +123,7 @@ describe('the ways', () => {
   });
 });
 
-test('whoever comes back from the form to the code finds its field empty, for it is spent', async () => {
+test("a user who comes back from the form finds the code's field empty, as a code works only once", async () => {
   const app = await renderApp({ account: 'buyer', route: 'BindCardChooseWay' });
   await press(/^邮箱验证码/);
   await press('发送验证码');

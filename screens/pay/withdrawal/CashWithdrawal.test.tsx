@@ -5,7 +5,7 @@ import { USABLE_CARD_STATE, withdrawCardsApi } from '#/core/api/newpay/withdrawC
 import { VerifyWay, verifyConfigurationApi } from '#/core/api/securityverify/configuration';
 import { goBack, pushScreen } from '#/core/navigation/navigate';
 import { signOut } from '#/core/session/signOut';
-import { makeRoomFor } from '#/core/session/takeOver';
+import { endOtherSession } from '#/core/session/takeOver';
 import { setAppState } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
@@ -25,7 +25,7 @@ async function confirmWith(password: string) {
 }
 
 test('a refusal keeps the amount; one withdrawal goes out at a time, to the chosen card', async () => {
-  // No code is ever sent there for a withdrawal.
+  // A code for a withdrawal is never sent by WeChat.
   await sandbox.act('set-verify-way', { account: 'buyer', way: VerifyWay.WeChat });
   const app = await open('buyer');
   await press(/^提现至/);
@@ -66,7 +66,7 @@ test.each([VerifyWay.WeChat, VerifyWay.Email])(
   },
 );
 
-test('an amount whose withdrawal got no answer is not there to be sent again, and the user learns why', async () => {
+test('an amount whose withdrawal got no answer is cleared, so it is not sent again, and the user is told why', async () => {
   const app = await open('buyer');
   fireEvent.changeText(amountField(), '400');
   sandbox.override(withdrawApi.add, { loseAnswer: true });
@@ -79,7 +79,7 @@ test('an amount whose withdrawal got no answer is not there to be sent again, an
   expect(screen.getByText('-400.00')).toBeOnTheScreen();
 });
 
-test('whoever leaves before the answer to a withdrawal is lost learns of it, and cannot send another unread', async () => {
+test('a user who leaves before the answer to a withdrawal is lost must read so before the next withdrawal', async () => {
   const app = await open('buyer');
   fireEvent.changeText(amountField(), '400');
   sandbox.override(withdrawApi.add, { loseAnswer: true, delayMs: 5000 });
@@ -98,7 +98,7 @@ test('whoever leaves before the answer to a withdrawal is lost learns of it, and
 
 test.each([
   ['the same user', 'buyer', 1],
-  ['another, who does not hear of it', 'seller', 0],
+  ['another, who is not told', 'seller', 0],
 ])(
   'a withdrawal whose answer is lost after the logout waits for the login of %s',
   async (_, account, told) => {
@@ -112,7 +112,7 @@ test.each([
     await passTime(6000);
     await app.expectRoute('Mine');
 
-    await act(() => makeRoomFor(sandbox.world.users.named(account).userName));
+    await act(() => endOtherSession(sandbox.world.users.named(account).userName));
     await sandbox.signIn(account);
     await app.navigate('CashWithdrawal');
     expect(screen.queryAllByText('提现结果未知')).toHaveLength(told);
@@ -168,7 +168,7 @@ test('cards that could not be loaded come with the next return to the app', asyn
   expect(screen.getByText('尾号3308')).toBeOnTheScreen();
 });
 
-test('a limit that could not be loaded is asked for again by whoever takes it all', async () => {
+test('a limit that could not be loaded is loaded again when the user takes it all', async () => {
   sandbox.override(withdrawApi.info, { drop: true, times: 1 });
   await open('buyer');
   expect(screen.getByText('可提现金额：--')).toBeOnTheScreen();

@@ -45,7 +45,7 @@ export function CashWithdrawal() {
       />
       <AmountBox form={form} />
 
-      {/* The press must judge the amount as typed, before leaving the field has corrected it. */}
+      {/* Keep the focus in the amount field. The press must check the amount as typed, before a blur corrects it. */}
       <View {...keepFieldFocus}>
         <PageButton label="确定提现" disabled={form.amount === ''} busy={form.isBusy} onPress={form.submit} />
       </View>

@@ -8,7 +8,7 @@ import { cleanYuan } from '#/core/money/input';
 const LEAST = 1;
 const MOST = 9_999_999;
 
-/** What the amount field is to hold, and the toast that says why. */
+/** The corrected text for the amount field, and the toast that says why. */
 export interface Correction {
   amount: string;
   toast?: string;
@@ -40,18 +40,20 @@ export function onTakingAll(amount: string, limit: number): Correction {
   return cutToLimit(amount, limit) ?? (limit > 0 && limit < LEAST ? TO_LEAST : { amount: String(limit) });
 }
 
-/** A correction here stops the withdrawal. */
+/** Checks the amount before a withdrawal. If it must be corrected, nothing is withdrawn. */
 export function onSubmitting(amount: string, limit: number | undefined): Correction | undefined {
   const tooSmall = Number(amount) < LEAST ? { amount, toast: TO_LEAST.toast } : undefined;
   return cutToLimit(amount, limit) ?? tooSmall;
 }
 
-/** Leaving the field cuts an amount to the most, but a press can be heard before the field is left. */
+/** The blur reduces an amount to the maximum, but a press can come before the blur. */
 export const withinMost = (amount: string) => (Number(amount) > MOST ? TO_MOST.amount : amount);
 
 type FeeRule = Partial<Pick<WithdrawCard, 'WithdrawRate' | 'MinMoney' | 'MaxMoney'>>;
 
-/** An estimate: the service answers with the fee that it really takes. The floor wins over the cap. */
+/**
+ * An estimate, since the service answers with the real fee. If the least fee is above the highest, the least counts.
+ */
 function calucateFee(amount: string, rule: FeeRule, freeQuota: number) {
   if (!rule.WithdrawRate || Number(amount) <= freeQuota) return 0;
   const raw = accMul(accSub(amount, freeQuota), rule.WithdrawRate);
@@ -60,7 +62,7 @@ function calucateFee(amount: string, rule: FeeRule, freeQuota: number) {
 
 const yuan = (amount: Amount) => `${saveNumber(amount, 2)}元`;
 
-/** Without the card or the quota, nobody can say. */
+/** Shows "--" until the card and the free quota are known. */
 export function feeLine(amount: string, rule: FeeRule | undefined, freeQuota: number | undefined) {
   if (!rule || freeQuota === undefined) return '转账服务费--，实际到账金额--';
   const fee = calucateFee(amount, rule, freeQuota);

@@ -1,7 +1,8 @@
 import { createStore } from '#/core/hooks/createStore';
 
 /**
- * What became of the user's last withdrawal while that is open: it has been sent, or its answer was lost and the user
- * has yet to read so. It outlasts the form, so that nobody who comes back to it withdraws twice.
+ * The user's last withdrawal, until its result is known. 'sent' means that it waits for an answer. 'unanswered' means
+ * that no answer came, and the user has yet to read so. Kept outside the form, so that a user who comes back can't
+ * withdraw twice.
  */
-export const lastWithdrawal = createStore<'sent' | 'unheard' | undefined>(undefined);
+export const lastWithdrawal = createStore<'sent' | 'unanswered' | undefined>(undefined);

@@ -12,7 +12,7 @@ import { isUsableCard } from '#/core/queries/withdrawal';
 import { call } from '#/core/request/call';
 import { toastSoon } from '#/core/request/failures';
 import { mayBeDone } from '#/core/request/outcome';
-import { markOwner } from '#/core/session/owner';
+import { markUser } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 import { useVerification } from '#/screens/pay/verification/useVerification';
@@ -31,7 +31,7 @@ import { useWithdrawTerms } from './useWithdrawTerms';
 
 const THROTTLE_MS = 1000;
 
-/** What the dialog shows is what is sent, whatever becomes of the form behind it. */
+/** What the dialog shows, and exactly what is sent, even if the form behind it changes. */
 interface Withdrawal {
   card: WithdrawCard;
   money: string;
@@ -48,9 +48,9 @@ export function useCashWithdrawal() {
     waitingSuffix: 'S重新获取',
     againLabel: '重新获取',
   });
-  // Each return to the form starts with the default card, also while the dialog asks about another.
+  // While the dialog is open, show its card: each return to the form resets `terms.card` to the default.
   const card = verification.payment?.card ?? terms.card;
-  // The dialog closes as the withdrawal goes out, so the form's button shares its lock.
+  // The dialog closes when the withdrawal is sent, so the form's button shares its lock.
   const locked = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
 
   function correct(correction: Correction | undefined) {
@@ -92,7 +92,7 @@ export function useCashWithdrawal() {
     verification.clearSoon();
 
     const { card: receiving, money } = payment;
-    const isUserHere = markOwner();
+    const isUserHere = markUser();
     lastWithdrawal.set('sent');
     const result = await call(withdrawApi.add, {
       userBankCardId: receiving.Id,
@@ -101,12 +101,12 @@ export function useCashWithdrawal() {
       // The dialog asks for the pay password unless a code goes to the phone.
       verifyWay: way === VerifyWay.Phone ? way : VerifyWay.PayPassword,
     });
-    lastWithdrawal.set(mayBeDone(result) ? 'unheard' : undefined);
-    // After a logout there is nobody whose balance could be asked for.
+    lastWithdrawal.set(mayBeDone(result) ? 'unanswered' : undefined);
+    // After a logout, there is no balance to load.
     if (isUserHere()) appEvents.emit('BalanceWithdrawn');
     if (!result.ok && !mayBeDone(result)) return;
 
-    // Unheard, the money may have left: the next press must not send the same amount.
+    // Without an answer, the money may have left: the next press must not send the same amount.
     setAmount('');
     if (!isStillThere()) {
       return toastSoon(result.ok ? '您的提现申请已提交！' : '提现申请可能已提交，请先查询提现记录');
@@ -126,7 +126,7 @@ export function useCashWithdrawal() {
     feeLine: feeLine(amount, card, freeQuota),
     verification,
     isBusy: locked.busy || last === 'sent',
-    isInDoubt: last === 'unheard',
+    isInDoubt: last === 'unanswered',
     dismissDoubt: () => lastWithdrawal.set(undefined),
     type: (text: string) => correct(onTyping(text, amount)),
     clear: () => setAmount(''),

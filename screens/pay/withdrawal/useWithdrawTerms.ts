@@ -8,13 +8,13 @@ import { isUsableCard } from '#/core/queries/withdrawal';
 import { call } from '#/core/request/call';
 import { isDefaultCard } from '#/screens/pay/cards/isDefaultCard';
 
-/** A card under review shows only where there is no other, since without any the form would ask for one. */
+/** Offers cards under review only if no card is usable. Without any card, the form would ask the user to add one. */
 function offered(all: WithdrawCard[] | undefined) {
   const usable = all?.filter(isUsableCard);
   return usable?.length ? usable : all;
 }
 
-/** What has not come is unset. */
+/** What has not loaded is `undefined`. */
 function termsOf(all: WithdrawCard[] | undefined, info: WithdrawInfo | undefined, pickedId?: string) {
   const cards = offered(all);
   return {
@@ -25,18 +25,18 @@ function termsOf(all: WithdrawCard[] | undefined, info: WithdrawInfo | undefined
   };
 }
 
-/** What has not come is asked for again. The user hears of a failure. */
+/** Loads the data if it is missing. The user is told of a failure. */
 async function dataOf<Data>({ data, reload }: Pick<ReturnType<typeof useLoad<Data>>, 'data' | 'reload'>) {
   if (data !== undefined) return data;
   const answer = await reload();
   return answer?.ok ? answer.data : undefined;
 }
 
-/** The cards and the limits, asked for on each return to the form and after each withdrawal. */
+/** The cards and the limits, loaded on each return to the form and after each withdrawal. */
 export function useWithdrawTerms() {
   const list = useLoad(async (options) => {
     const answer = await call(withdrawCardsApi.list, undefined, options);
-    // A user without any may be answered with nothing.
+    // For a user without any cards, the service may answer `null`.
     return answer.ok ? { ...answer, data: answer.data ?? [] } : answer;
   });
   const info = useLoad((options) => call(withdrawApi.info, undefined, options));
@@ -59,7 +59,7 @@ export function useWithdrawTerms() {
     isLoading: list.status === 'loading',
     chooseCard: (index: number) => pick(terms.cards?.[index]?.Id),
     reload,
-    /** The terms for a press, as they are once all has arrived. */
+    /** Call on a press. Returns the terms once everything missing has been loaded. */
     async settle() {
       const [cards, limits] = await Promise.all([dataOf(list), dataOf(info)]);
       return termsOf(cards, limits, pickedId);

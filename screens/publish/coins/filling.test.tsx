@@ -10,7 +10,7 @@ import { sandbox } from '#/testing/sandbox';
 import { fill, type Role, tap } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 
-/** Outlasts the throttles of the controls, and the wait before the keypad. */
+/** Longer than the throttles of the controls and the wait before the keypad. */
 const PAUSE_MS = 1500;
 
 async function press(role: Role, name: string | RegExp) {

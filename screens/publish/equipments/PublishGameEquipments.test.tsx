@@ -40,13 +40,13 @@ async function editGoods() {
       shopNo: GOODS.equipment,
     },
   });
-  // What is loaded joins what has been ticked meanwhile.
+  // The checkbox must stay ticked when the goods arrive.
   await choose('checkbox', '同意用户服务协议');
   load();
   await passTime(500);
 }
 
-test('goods are neither checked nor sent once the seller has gone on', async () => {
+test('goods are neither checked nor sent once the seller has left the form', async () => {
   await editGoods();
   const release = sandbox.hold(uploadApi.uploadFile);
   await pickPicture();
@@ -57,7 +57,7 @@ test('goods are neither checked nor sent once the seller has gone on', async () 
   expect(sandbox.calls(publishingApi.edit)).toHaveLength(0);
 });
 
-test('goods wait for the pictures that are on their way, and stay when one is lost', async () => {
+test('goods wait for pictures that are uploading, and are not sent if one fails', async () => {
   await editGoods();
   async function publishWhileUploading() {
     const release = sandbox.hold(uploadApi.uploadFile);
@@ -83,7 +83,7 @@ test('goods wait for the pictures that are on their way, and stay when one is lo
   ]);
 });
 
-test('a picture that is being deleted does not go out with the goods', async () => {
+test('a picture that is being deleted is not sent with the goods', async () => {
   await editGoods();
   await pickPicture();
   const release = sandbox.hold(uploadApi.deleteFile);
@@ -97,7 +97,7 @@ test('a picture that is being deleted does not go out with the goods', async () 
   ]);
 });
 
-test('a refused edit renews the list, from which the seller begins again', async () => {
+test('a refused edit reloads the list, from which the seller begins again', async () => {
   await editGoods();
   const refresh = listenTo('NeedRefreshPublishList');
   sandbox.override(publishingApi.edit, { code: 1, message: '商品信息已发生变化，请返回后重新编辑' });

@@ -50,7 +50,7 @@ test('an appeal without a captcha waits for its picture, and is kept when it is 
   await app.expectRoute('Home');
 });
 
-test('whoever leaves before the answer to an appeal is lost reads that it may have been filed', async () => {
+test('a user who leaves before the answer to an appeal is lost reads that it may have been filed', async () => {
   jest.useFakeTimers();
   sandbox.act('set-captchas', { appeal: 'off' });
   sandbox.override(appealsApi.unblock, { loseAnswer: true, delayMs: 3000 });

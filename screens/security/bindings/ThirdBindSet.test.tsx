@@ -31,7 +31,7 @@ test('binds QQ and WeChat with what their apps gave, and nothing when the user b
   );
 });
 
-test('says nothing of what it could not ask, and binds nothing anew that is bound', async () => {
+test('shows no state that it could not load, and does not bind a bound platform again', async () => {
   sandbox.override(bindingsApi.list, { code: 1, message: '系统繁忙', times: 2 });
   await renderApp({ account: 'buyer', route: 'ThirdBindSet' });
   expect(screen.queryByText('未绑定')).toBeNull();

@@ -3,7 +3,7 @@ import { QQAppID, WechatAppID } from '#/core/constants/settings';
 import { device } from '#/core/platform/device';
 import { sdk } from '#/core/platform/sdk/sdk';
 
-/** What QQ or WeChat gave, as the binding service takes it. */
+/** What QQ or WeChat returned, in the form that the binding service takes. */
 export interface Grant {
   AppId: string;
   Code: string;
@@ -11,10 +11,10 @@ export interface Grant {
   AccessToken: string;
 }
 
-/** Stands in the place of a code where an access token tells who it is. */
+/** Sent in place of a code when an access token identifies the user. */
 const NO_CODE = '-1';
 
-/** Each gives nothing when the authorisation failed or was cancelled. */
+/** Like `authorizeWeChat`, returns `undefined` if the authorisation failed or was cancelled. */
 export async function authorizeQQ(): Promise<Grant | undefined> {
   const grant = await sdk.qq.login('get_simple_userinfo');
   const { oauth_consumer_key: AppId = QQAppID, code, access_token: token } = grant ?? {};

@@ -13,7 +13,7 @@ import { authorizeQQ, authorizeWeChat, type Grant } from './authorizations';
 export interface Platform {
   title: string;
   Mark: ComponentType<{ size: number }>;
-  /** The codes of its bindings. */
+  /** The types of binding that belong to the platform. */
   ways: BindingWay[];
   /** Missing where the app only shows the binding. */
   binding?: { authorize: () => Promise<Grant | undefined>; unbindTitle: string };

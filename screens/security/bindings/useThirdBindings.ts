@@ -9,7 +9,7 @@ import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { loadAccount } from '#/core/session/loadAccount';
-import { forOwner } from '#/core/session/owner';
+import { forCurrentUser } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { listBindings } from './listBindings';
 import { PLATFORMS, type Platform } from './platforms';
@@ -32,10 +32,12 @@ export function useThirdBindings() {
   const { status, data, reload } = useLoad(getBindedList, { key: round });
   const [question, setQuestion] = useState<{ title: string; id: string }>();
 
-  /** A new round drops what was shown. What was refused has probably changed nothing, so its rows stay. */
-  const lookAgain = ({ ok }: Outcome<unknown>) => (ok ? setRound((now) => now + 1) : reload());
+  /**
+   * After a success, clears the rows and loads them. A failure has probably changed nothing: the rows stay meanwhile.
+   */
+  const reloadAfter = ({ ok }: Outcome<unknown>) => (ok ? setRound((now) => now + 1) : reload());
 
-  /** Missing while nobody can say: what is bound must not be bound anew. */
+  /** `undefined` unless the bindings have loaded: a platform that is bound must not be bound again. */
   const known = status === 'ready' ? (data ?? []) : undefined;
 
   async function recordsNow() {
@@ -44,10 +46,10 @@ export function useThirdBindings() {
   }
 
   async function thirdBind(authorize: NonNullable<Platform['binding']>['authorize']) {
-    const grant = await forOwner(authorize());
+    const grant = await forCurrentUser(authorize());
     if (!grant) return;
     const Source = device.os === 'ios' ? '10' : '11';
-    lookAgain(await call(bindAuthorizationApi.redirect, { Source, State: 'State', ...grant }));
+    reloadAfter(await call(bindAuthorizationApi.redirect, { Source, State: 'State', ...grant }));
   }
 
   const unbind = useSubmitLock(async (_, Id: string) => {
@@ -55,7 +57,7 @@ export function useThirdBindings() {
     const unbound = await call(bindingsApi.unbind, { Id });
     hideLoading();
     if (unbound.ok) ToastUtil.showText('解绑成功');
-    lookAgain(unbound);
+    reloadAfter(unbound);
   });
 
   const press = useThrottledPress(
@@ -72,7 +74,7 @@ export function useThirdBindings() {
   );
 
   return {
-    /** Undefined until that is known. */
+    /** `undefined` until the bindings are known. */
     isBound: (platform: Platform) => known && boundRecord(known, platform) !== undefined,
     press,
     question: {

@@ -77,7 +77,7 @@ test.each<[account: string, rows: Row[]]>([
 test('a row says nothing before its service does, and keeps its name when that fails', async () => {
   const app = await renderApp({ account: 'newcomer' });
   const release = sandbox.hold(bindingsApi.isBound);
-  // A service may write the flag either way.
+  // The service may send `IsCertificate` as a boolean or a number.
   sandbox.override(realNameApi.certificateStatus, { data: { IsCertificate: true, State: '已认证' } });
   const introduce = sandbox.hold(profileApi.baseInfo);
   await app.navigate('UserBaseInfo');
@@ -116,7 +116,7 @@ test('without a phone or an e-mail address there is no way to bind a phone', asy
   await app.expectRoute('UserBaseInfo');
 });
 
-test('neither a success tells of a password, nor a state of a record that is not there', async () => {
+test('a success means no login password, and a state without a certificate means no real name', async () => {
   sandbox.override(loginPasswordApi.isSet, { data: true });
   sandbox.override(realNameApi.certificateStatus, { data: { State: '已认证' } });
   await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
@@ -124,7 +124,7 @@ test('neither a success tells of a password, nor a state of a record that is not
   expect(within(button(/^实名认证/)).getByText('未实名')).toBeOnTheScreen();
 });
 
-test('a login above the page has it look again', async () => {
+test('a login above the page reloads it', async () => {
   await renderApp({ account: 'newcomer', route: 'UserBaseInfo' });
   expectTexts('138****0004');
   sandbox.override(bindingsApi.isBound, { data: { IsBinding: true, BindingID: '139****0009' } });
@@ -146,7 +146,7 @@ test('the voice switch moves only once the service has saved it', async () => {
   expect(screen.getByRole('switch')).not.toBeChecked();
 });
 
-test('the voice switch asks again what it could not learn', async () => {
+test('the voice switch loads its state again after a failure', async () => {
   sandbox.override(sellerSettingsApi.voiceNotify, { drop: true, times: 1 });
   await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
   await leaveAndReturn();
@@ -211,7 +211,7 @@ test('a visitor is asked to log in, and is led to the Mine tab for not doing so'
   await app.expectRoute('Mine');
 });
 
-test('a reload that the sign-out overtakes asks nobody to log in', async () => {
+test('a reload that is under way at the sign-out does not open the login', async () => {
   jest.useFakeTimers();
   const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
   sandbox.override(profileApi.baseInfo, { delayMs: 500 });
@@ -222,7 +222,7 @@ test('a reload that the sign-out overtakes asks nobody to log in', async () => {
   await app.expectRoute('UserBaseInfo');
 });
 
-test('what is not yet known is asked for again, and not taken for missing', async () => {
+test('a press on a row that could not be loaded loads it again, and does not take it for missing', async () => {
   const app = await renderApp({ account: 'buyer' });
   sandbox.override(bindingsApi.isBound, { drop: true, times: 2 });
   sandbox.override(realNameApi.certificateStatus, { drop: true, times: 1 });
@@ -237,7 +237,7 @@ test('what is not yet known is asked for again, and not taken for missing', asyn
   await app.expectRoute('RealNameCompleted');
 });
 
-test('the rows do without the profile, and what has failed comes at the next chance', async () => {
+test('the rows show without the profile, which loads on return', async () => {
   const app = await renderApp({ account: 'buyer' });
   sandbox.override(profileApi.baseInfo, { drop: true, times: 1 });
   await app.navigate('UserBaseInfo');
@@ -248,7 +248,7 @@ test('the rows do without the profile, and what has failed comes at the next cha
   expectTexts('星河旅人');
 });
 
-test('a service that goes on refusing is heard of once, not on every return', async () => {
+test('a repeated refusal is shown once, not on every return', async () => {
   jest.useFakeTimers();
   sandbox.override(payInfoApi.hasPayPassword, { code: 1, message: '系统繁忙' });
   await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
@@ -260,7 +260,7 @@ test('a service that goes on refusing is heard of once, not on every return', as
   expect(sandbox.calls(payInfoApi.hasPayPassword)).toHaveLength(asked + 1);
 });
 
-test('a session that has ended asks for one login, and for none once that was given up', async () => {
+test('an ended session opens the login once, and not again after the user has cancelled it', async () => {
   const app = await renderApp({ account: 'buyer' });
   sandbox.act('revoke-session', { account: 'buyer' });
   await app.navigate('UserBaseInfo');

@@ -7,7 +7,7 @@ import { UserCancelLoginNoti } from '#/core/constants/events';
 import { space } from '#/core/constants/theme';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { holdsDraft } from '#/core/navigation/drafts';
-import { closeScreen, endRoadAt, openRoutes, pushTitled } from '#/core/navigation/navigate';
+import { closeScreen, endFlowAt, openRoutes, pushTitled } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { CacheRow } from './CacheRow';
 import { IdentityCard } from './IdentityCard';
@@ -22,8 +22,8 @@ export function UserBaseInfo({ route }: ScreenProps<'UserBaseInfo'>) {
   const account = useAccount();
   useAppEvent(UserCancelLoginNoti, () => {
     closeScreen(route.key);
-    // Whoever was asked to log in from a form is still at it.
-    if (!openRoutes().slice(-1).some(holdsDraft)) endRoadAt('Mine');
+    // If the login was opened from a form that the user has begun, they stay there.
+    if (!openRoutes().slice(-1).some(holdsDraft)) endFlowAt('Mine');
   });
 
   return (

@@ -10,7 +10,7 @@ import type { Outcome } from '#/core/request/outcome';
 import { listBindings } from '#/screens/security/bindings/listBindings';
 import { refusalTellsOfPassword } from '#/screens/security/parts/hasLoginPassword';
 
-/** Whatever is missing has not been told yet. */
+/** Missing members have not been loaded yet. */
 export interface Account {
   avatar?: string;
   level?: number;
@@ -35,7 +35,10 @@ export async function askPhone(options?: CallOptions): Promise<Outcome<string>> 
   return answer.ok ? { ...answer, data: (answer.data?.IsBinding && answer.data.BindingID) || '' } : answer;
 }
 
-/** A success says that there is none, whatever else it says. No refusal is shown, since one can be the answer. */
+/**
+ * Whether a login password is set. A success means that there is none, whatever its data says. A refusal can mean that
+ * there is one, so refusals are not shown.
+ */
 export async function askLoginPassword(options?: CallOptions): Promise<Outcome<boolean>> {
   const answer = await call(loginPasswordApi.isSet, undefined, { ...options, quiet: true });
   return answer.ok || refusalTellsOfPassword(answer) ? { ok: true, data: !answer.ok } : answer;

@@ -10,7 +10,7 @@ export interface SecurityRow {
   title: string;
   /** Empty until the service has answered. */
   value: string;
-  /** The user has yet to see to it. */
+  /** The user should still set this up. */
   isDue: boolean;
   open: Work;
 }
@@ -28,16 +28,16 @@ const REAL_NAME_TEXTS: Partial<Record<RealNameState, string>> = {
   [RealNameState.Waiting]: '等待审核',
 };
 
-/** What is missing, or not known yet, may be there by now. So it is asked for once more. */
-const knowing =
+/** Opens a row's screen with the loaded value. If there is none, asks the service again, since it may exist by now. */
+const askUnlessShown =
   <Fact>(shown: Fact | undefined, ask: () => Promise<Outcome<Fact>>, open: (fact: Fact) => unknown): Work =>
   async (isStillThere) => {
     const fact = shown ? ({ ok: true, data: shown } as const) : await ask();
     if (fact.ok && isStillThere()) await open(fact.data);
   };
 
-/** Its refusals are quiet, since one can be the answer. */
-async function askLoginPasswordAloud() {
+/** Shows a refusal, which `askLoginPassword` does not. */
+async function askLoginPasswordWithToast() {
   const answer = await askLoginPassword();
   if (!answer.ok) toastFailure(answer);
   return answer;
@@ -46,7 +46,7 @@ async function askLoginPasswordAloud() {
 const openPassword = (name: string, businessType: 'LoginPwd' | 'PayPwd') => (isSet: boolean) =>
   pushTitled('ChooseIdentityVerifyWithPwd', `${isSet ? '修改' : '设置'}${name}`, { businessType });
 
-/** What guards the account, and the way to change each. */
+/** The rows of the security centre: what protects the account, and where to change it. */
 export function securityRows(account: Account): SecurityRow[] {
   const { phone, hasLoginPassword, hasPayPassword, hasEmail, realName } = account;
   const isNamed = realName === undefined ? undefined : realName in REAL_NAME_TEXTS;
@@ -54,31 +54,31 @@ export function securityRows(account: Account): SecurityRow[] {
     {
       title: '手机绑定',
       ...stateOf(phone === undefined ? undefined : phone !== '', { ...BOUND, there: phone ?? '' }),
-      open: knowing(phone, askPhone, (bound) =>
+      open: askUnlessShown(phone, askPhone, (bound) =>
         bound ? pushTitled('ChooseIdentityVerifyWithPhone', '手机换绑', {}) : bindPhoneByEmail(),
       ),
     },
     {
       title: '登录密码',
       ...stateOf(hasLoginPassword, SET),
-      open: knowing(hasLoginPassword, askLoginPasswordAloud, openPassword('登录密码', 'LoginPwd')),
+      open: askUnlessShown(hasLoginPassword, askLoginPasswordWithToast, openPassword('登录密码', 'LoginPwd')),
     },
     {
       title: '支付密码',
       ...stateOf(hasPayPassword, SET),
-      open: knowing(hasPayPassword, askPayPassword, openPassword('支付密码', 'PayPwd')),
+      open: askUnlessShown(hasPayPassword, askPayPassword, openPassword('支付密码', 'PayPwd')),
     },
     {
       title: '邮箱绑定',
       ...stateOf(hasEmail, BOUND),
-      open: knowing(hasEmail, askEmail, (isBound) =>
+      open: askUnlessShown(hasEmail, askEmail, (isBound) =>
         pushTitled('ChooseIdentityVerifyWithEmail', isBound ? '邮箱换绑' : '邮箱绑定', {}),
       ),
     },
     {
       title: '实名认证',
       ...stateOf(isNamed, { there: (realName && REAL_NAME_TEXTS[realName]) || '', missing: '未实名' }),
-      open: knowing(realName, askRealName, (state) =>
+      open: askUnlessShown(realName, askRealName, (state) =>
         pushTitled(REAL_NAME_TEXTS[state] ? 'RealNameCompleted' : 'RealNameChooseWay', '实名认证'),
       ),
     },

@@ -4,65 +4,65 @@ import { UserInfoChanged, UserLoginSuccessNoti } from '#/core/constants/events';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLatest } from '#/core/hooks/useLatest';
 import { ensureLoginEntry } from '#/core/navigation/loginEntry';
-import { useExtras } from '#/core/navigation/useExtras';
+import { useOptionalLoads } from '#/core/navigation/useOptionalLoads';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import type { Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { loadAccount } from '#/core/session/loadAccount';
-import { markOwner } from '#/core/session/owner';
+import { markUser } from '#/core/session/owner';
 import { isFilled } from '#/core/validation/emptiness';
 import { type Account, askEmail, askLoginPassword, askPayPassword, askPhone, askRealName } from './account';
 
-/** Who is logged in, and how their account is secured. Somebody must log in to see it. */
+/** Who is logged in, and how their account is secured. Opens the login for a visitor. */
 export function useAccount() {
   const [account, setAccount] = useState<Account>({});
   const latest = useLatest();
-  const add = useExtras();
+  const add = useOptionalLoads();
 
   async function load() {
     const isCurrent = latest.begin();
-    const isStillHere = markOwner();
+    const isStillHere = markUser();
     if (!(await LoginTool.getRefreshToken())) return ensureLoginEntry();
 
-    const learn = (facts: (now: Account) => Account) =>
+    const update = (facts: (now: Account) => Account) =>
       isCurrent() && setAccount((now) => ({ ...now, ...facts(now) }));
 
-    /** A question after the sign-out would only bring up the login. */
+    /** Runs a request, and again later if it fails. Not after a sign-out, when it would open the login. */
     const ask = (name: string, question: (options?: CallOptions) => Promise<Outcome<unknown>>) =>
       add(async (options) => !isStillHere() || question(options), name);
 
-    /** A failure leaves what is shown, and so does a later answer that something is missing. */
-    const find = <Key extends keyof Account>(
+    /** Loads one member of the account. The shown value stays if the request fails or returns no value. */
+    const loadMember = <Key extends keyof Account>(
       key: Key,
       question: (options?: CallOptions) => Promise<Outcome<NonNullable<Account[Key]>>>,
     ) =>
       ask(key, async (options) => {
         const answer = await question(options);
-        if (answer.ok) learn((now) => ({ [key]: answer.data || (now[key] ?? answer.data) }));
+        if (answer.ok) update((now) => ({ [key]: answer.data || (now[key] ?? answer.data) }));
         return answer;
       });
 
     void ask('realName', async (options) => {
       const state = await askRealName(options);
-      if (state.ok) learn(() => ({ realName: state.data }));
+      if (state.ok) update(() => ({ realName: state.data }));
       return state;
     });
     await ask('identity', async (options) => {
       const base = await call(profileApi.baseInfo, undefined, options);
       if (!base.ok) return base;
       const { Avatar, Level, Nickname } = base.data ?? {};
-      learn(() => ({ avatar: Avatar, level: Level, ...(isFilled(Nickname) && { name: Nickname }) }));
+      update(() => ({ avatar: Avatar, level: Level, ...(isFilled(Nickname) && { name: Nickname }) }));
       if (isFilled(Nickname) || !isStillHere()) return base;
-      // Stands in for a name that the user has not chosen.
+      // The user name shows in place of a nickname that was never chosen.
       const named = await loadAccount(options);
-      if (named.ok) learn(({ name }) => ({ name: named.data?.UserName || name }));
+      if (named.ok) update(({ name }) => ({ name: named.data?.UserName || name }));
       return named;
     });
-    void find('phone', askPhone);
-    void find('hasLoginPassword', askLoginPassword);
-    void find('hasPayPassword', askPayPassword);
-    void find('hasEmail', askEmail);
+    void loadMember('phone', askPhone);
+    void loadMember('hasLoginPassword', askLoginPassword);
+    void loadMember('hasPayPassword', askPayPassword);
+    void loadMember('hasEmail', askEmail);
   }
 
   const onMount = useEffectEvent(load);

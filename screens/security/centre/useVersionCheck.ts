@@ -6,7 +6,7 @@ import { sdk } from '#/core/platform/sdk/sdk';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { findStoreBuild, installStoreBuild, type UpdateOffer } from '#/core/updates/storeUpdate';
 
-/** Looks for an update on opening, which only marks the row, and once more when the user asks. */
+/** Looks for an update when the screen opens, but then only marks the row. Looks again when the user asks. */
 export function useVersionCheck() {
   const [offer, setOffer] = useState<UpdateOffer>();
   const [isAsked, setAsked] = useState(false);

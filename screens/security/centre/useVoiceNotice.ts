@@ -4,7 +4,7 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
-import { turnedDown } from '#/core/request/outcome';
+import { createRefusal } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 
 /** Whether the user may be called about a trade. */
@@ -12,10 +12,10 @@ export function useVoiceNotice() {
   const [isOn, setOn] = useState(true);
   const latest = useLatest();
 
-  /** What shows without an answer is a guess. */
+  /** Until this answers, `isOn` is a guess. */
   const { reload } = useLoad(async (options) => {
     const isCurrent = latest.begin();
-    if (!(await LoginTool.getRefreshToken())) return turnedDown('');
+    if (!(await LoginTool.getRefreshToken())) return createRefusal('');
     const setting = await call(sellerSettingsApi.voiceNotify, undefined, options);
     if (setting.ok && isCurrent()) setOn(setting.data?.IsEnableUserVoiceNotify === true);
     return setting;
@@ -24,9 +24,9 @@ export function useVoiceNotice() {
   const save = useSubmitLock(async (_, IsEnableVoiceNotify: boolean) => {
     const request = { IsEnableVoiceNotify, IsFromPopUpPage: false };
     const saved = await call(sellerSettingsApi.saveVoiceNotify, request);
-    // The service may have saved it all the same, now or before.
+    // Reload the setting: the service may have saved it all the same.
     if (!saved.ok) return reload();
-    // An answer that is still on its way tells of the setting before this.
+    // Drop an answer that is still on its way: it has the former setting.
     latest.cancel();
     setOn(IsEnableVoiceNotify);
   });

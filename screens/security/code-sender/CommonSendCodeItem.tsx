@@ -10,7 +10,7 @@ interface CommonSendCodeItemProps {
   phoneNum: string;
   sendWay: SendWay;
   purpose: string;
-  /** Sends nothing to an address that is malformed. */
+  /** If true, a malformed phone number or e-mail address gets no code. */
   needCheckPhoneNum: boolean;
   /** A hidden row keeps its countdown. */
   visible?: boolean;
@@ -20,7 +20,9 @@ interface CommonSendCodeItemProps {
   onEndEditing?: (code: string) => void;
 }
 
-/** A code row whose button sends a code to an address that the user has just typed, behind a captcha if need be. */
+/**
+ * A code row whose button sends a code to a phone or an e-mail that the user has just typed. A captcha may come first.
+ */
 export function CommonSendCodeItem({
   phoneNum,
   sendWay,

@@ -12,13 +12,13 @@ import { space } from '#/core/constants/theme';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 
 const TITLE = '图形验证码';
 
 interface ImgCodeVerifyModalProps {
   visible: boolean;
-  /** Gets a code that the service has found right, and the id of its picture. */
+  /** Called with a code that the service has confirmed, and the id of its picture. */
   onSaveImgCode: (code: string, guid: string) => void;
   cancelClick: () => void;
 }
@@ -46,7 +46,7 @@ function ImageCodeCheck({ onSaveImgCode, cancelClick }: Omit<ImgCodeVerifyModalP
     if (typed.length !== IMAGE_CODE_LENGTH) return;
     const query = { verifyCodeGuid: guid, code: typed, isClear: 'false' } as const;
     const checked = await call(imageCodeApi.check, query, { quiet: true });
-    if (isCurrent() && !isUnheard(checked)) setAnswer({ code: typed, isRight: checked.ok });
+    if (isCurrent() && !hasNoAnswer(checked)) setAnswer({ code: typed, isRight: checked.ok });
   }
 
   return (

@@ -26,22 +26,22 @@ const ADDRESSES = {
   },
 };
 
-/** As it goes along with a request for a code. */
+/** A solved image captcha, as it is sent with a request for a code. */
 interface ImageCode {
   GraphicCode: string;
   VerifyCodeGuid: string;
 }
 
-/** Gives what sends codes to an address that is to be bound. Each address gets only so many a day. */
+/** Returns the function that sends a code to a phone or an e-mail that is to be bound. Each has a daily limit. */
 export function useLimitedCodes(sendWay: SendWay, purpose: string) {
   const texts = ADDRESSES[sendWay];
   const slider = useCaptchaGate();
   const ask = useAsk();
-  // Goes along with every later request too, whichever captcha that one needs.
+  // The last image captcha. Sent with every later request too, even if that one needs another captcha.
   const lastImageCode = useRef<ImageCode>({ GraphicCode: '', VerifyCodeGuid: '' });
   const isMounted = useIsMounted();
 
-  /** Gives what the slider hands out, or nothing when the user gives up. */
+  /** Returns the slider's result, which is empty for any other captcha, or `undefined` if the user gives up. */
   async function passCaptcha(config: CaptchaConfig) {
     const none = { randstr: '', ticket: '' };
     if (!config.IsNeedGraphicVerifyCode) return none;
@@ -58,7 +58,7 @@ export function useLimitedCodes(sendWay: SendWay, purpose: string) {
     return solved && none;
   }
 
-  /** Resolves with whether a code went out. A failure has been shown. */
+  /** Resolves to true if a code was sent. If the service refuses to send it, only a reached daily limit is shown. */
   return async (address: string, checksForm: boolean) => {
     const complaint = isFilled(address)
       ? checksForm && !texts.isRight(address) && texts.wrong

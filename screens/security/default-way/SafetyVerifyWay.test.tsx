@@ -41,7 +41,7 @@ test('a code dialog that opens again goes on counting down', async () => {
   expect(screen.getByRole('button', { name: '55s后重新获取' })).toBeDisabled();
 });
 
-test('a way that was taken unheard shows at the next try', async () => {
+test('a way that was changed without an answer shows at the next try', async () => {
   jest.useFakeTimers();
   await renderApp({ account: 'seller', route: 'SafetyVerifyWay' });
   await choose('radio', '支付密码');

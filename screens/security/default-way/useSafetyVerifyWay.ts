@@ -16,8 +16,8 @@ export type DefaultWay = VerifyWay.Phone | VerifyWay.PayPassword;
 const loadDefault = (options: CallOptions) => call(verifyConfigurationApi.getDefault, undefined, options);
 
 /**
- * Asks for a new way, and gives the one that counts then, if that is known. One that is refused may have been taken
- * before, when the answer was lost.
+ * Changes the default way to verify, and returns the default that then applies, if known. After a failure, asks the
+ * service: an earlier, unanswered request may have changed it.
  */
 async function tapChange(DefaultWay: DefaultWay, verifyCode?: string) {
   const answer = await call(verifyConfigurationApi.setDefault, { DefaultWay, verifyCode });
@@ -31,10 +31,12 @@ export function useSafetyVerifyWay() {
   const payPassword = useLoad((options) => call(payInfoApi.hasPayPassword, undefined, options));
   const loaded = useLoad(loadDefault);
   const [saved, setSaved] = useState<number>();
-  /** What the open dialog asks about. Each opening is a record of its own. */
+  /**
+   * What the open dialog asks about. Each opening sets a new object, so that a late answer closes only its own dialog.
+   */
   const [question, setQuestion] = useState<{ way: DefaultWay }>();
   const [code, setCode] = useState('');
-  // The dialog of one change can open while the other is under way.
+  // Send changes one after the other: the dialog for the next can open while one is still being sent.
   const [inTurn] = useState(createQueue);
 
   const chosen = saved ?? Number(loaded.data?.DefaultWay);
@@ -50,7 +52,7 @@ export function useSafetyVerifyWay() {
 
   return {
     chosen,
-    /** Both count as there until the services have answered. */
+    /** Both ways count as available until the services have answered. */
     isAvailable: {
       [VerifyWay.Phone]: phone.status !== 'ready' || Boolean(phone.data?.length),
       [VerifyWay.PayPassword]: payPassword.status !== 'ready' || Boolean(payPassword.data?.IsSet),

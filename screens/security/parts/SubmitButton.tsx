@@ -8,7 +8,7 @@ const THROTTLE_MS = 1500;
 export interface SubmitButtonProps {
   label: string;
   enabled: boolean;
-  /** May take its time: until it is over, no press counts. */
+  /** No press counts until this has finished. */
   onPress: Work;
 }
 

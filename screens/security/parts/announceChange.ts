@@ -3,8 +3,8 @@ import { appEvents } from '#/core/events/appEvents';
 import type { Outcome } from '#/core/request/outcome';
 
 /**
- * Has the profile loaded again wherever it shows, and tells whether the change was made. Unheard it may have been, and
- * a refusal can mean that an earlier, unheard request has been carried out since.
+ * Reloads the profile wherever it shows, and returns `saved.ok`. Call it after a failure too: this request, or an
+ * earlier one without an answer, may have made the change.
  */
 export function announceChange(saved: Outcome<unknown>) {
   appEvents.emit(UserInfoChanged);

@@ -10,7 +10,7 @@ export function refusalTellsOfPassword(answer: Outcome<unknown>) {
   return Number(StatusCode) === 0 && StatusData.ResultData === true;
 }
 
-/** Shows no refusal, since one can be the answer. */
+/** Shows no refusal, since one can mean that the password is set. */
 export async function hasLoginPassword(options?: CallOptions): Promise<Outcome<boolean>> {
   const answer = await call(loginPasswordApi.isSet, undefined, { ...options, quiet: true });
   if (answer.ok) return { ok: true, data: answer.data === true };

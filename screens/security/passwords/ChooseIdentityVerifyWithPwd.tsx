@@ -7,7 +7,7 @@ import type { ScreenProps } from '#/core/navigation/routes';
 import { WaysPage } from '#/screens/security/steps/frame/WaysPage';
 import { usePasswordWays } from './usePasswordWays';
 
-/** The proof that is asked for before a password is set or changed: the face check if it must be, else a code. */
+/** The user's proof before a password is set or changed: a face check if it is due, otherwise a code. */
 export function ChooseIdentityVerifyWithPwd({
   route: { params = {} },
 }: ScreenProps<'ChooseIdentityVerifyWithPwd'>) {

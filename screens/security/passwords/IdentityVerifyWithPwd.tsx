@@ -1,6 +1,6 @@
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
-import { turnedDown } from '#/core/request/outcome';
+import { createRefusal } from '#/core/request/outcome';
 import { IdentityStep } from '#/screens/security/steps/identity/IdentityStep';
 import { passwordOf } from './passwords';
 
@@ -17,7 +17,7 @@ export function IdentityVerifyWithPwd({ route: { params = {} } }: ScreenProps<'I
       prove={async ({ code, name, idNumber }, way) => {
         const holder = asksHolder && { RealName: name, IdCardNo: idNumber };
         const checked = await call(prove, { VerifyCode: code, VerifyWay: way, ...holder }, { quiet: true });
-        return checked.ok && !checked.data?.VerifyResult ? turnedDown(checked.data?.Msg ?? '') : checked;
+        return checked.ok && !checked.data?.VerifyResult ? createRefusal(checked.data?.Msg ?? '') : checked;
       }}
       next="InputPwdAndVerify"
     />

@@ -3,12 +3,12 @@ import { CommonInputPwd } from '#/components/inputs/CommonInputPwd';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { BindingRefusal } from '#/core/api/thirdbind/bindingSteps';
 import { space } from '#/core/constants/theme';
-import { useDeed } from '#/core/hooks/useDeed';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { toastSoon } from '#/core/request/failures';
-import { isUnheard, mayBeDone } from '#/core/request/outcome';
+import { hasNoAnswer, mayBeDone } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { Helper } from '#/core/validation/emptiness';
 import { announceChange } from '#/screens/security/parts/announceChange';
@@ -23,11 +23,11 @@ const MAY_BE_SET = '新密码可能已经生效，如未生效请重新验证';
 /** Step 2: the new password, twice. */
 export function InputPwdAndVerify({ route: { key, params = {} } }: ScreenProps<'InputPwdAndVerify'>) {
   const { title, businessType, operateType = 'Change', verifyWay } = params;
-  const { placeholder, repeatPlaceholder, autoComplete, isRight, wrong, ...deeds } = passwordOf(params);
-  const words = deeds[operateType];
+  const { placeholder, repeatPlaceholder, autoComplete, isRight, wrong, ...actions } = passwordOf(params);
+  const words = actions[operateType];
   const [password, setPassword] = useState('');
   const [repeated, setRepeated] = useState('');
-  const save = useDeed(deeds.save);
+  const save = useSafeRequest(actions.save);
 
   async function submit(isStillThere: IsStillThere) {
     if (password !== repeated) return ToastUtil.showText('两次密码输入不一致');
@@ -35,18 +35,18 @@ export function InputPwdAndVerify({ route: { key, params = {} } }: ScreenProps<'
     const saved = await save(password, params);
     if (mayBeDone(saved) && !isStillThere()) toastSoon(MAY_BE_SET);
     if (announceChange(saved)) {
-      // A new login password ends the session, which the user must learn wherever they have gone.
+      // A changed login password ends the session, so the last step opens even if the user has left.
       const endsSession = businessType === 'LoginPwd' && operateType === 'Change';
       finishStep(key, { title, businessType, operateType, verifyWay }, endsSession || isStillThere());
-    } else if (!isUnheard(saved) && saved.code === BindingRefusal.StaleProof) {
-      // A proof serves once, so the request that nobody answered has probably used it up.
+    } else if (!hasNoAnswer(saved) && saved.code === BindingRefusal.StaleProof) {
+      // A proof works once. An earlier request without an answer has probably used it, and set the password.
       ToastUtil.showText(save.mayBeDone ? MAY_BE_SET : '身份验证失效！需要重新验证');
       closeScreen(key);
     }
   }
 
   return (
-    <StepPage road={params} step={2}>
+    <StepPage flow={params} step={2}>
       <RuledCard inset={space.lg}>
         <CommonInputPwd
           title={words.title}

@@ -14,7 +14,7 @@ const LEVELS = [
 interface PwdStrengthIndicatorProps {
   title: string;
   inputPwd?: string;
-  /** Half faded when it is not. */
+  /** The row is half faded if this is false. */
   active: boolean;
 }
 

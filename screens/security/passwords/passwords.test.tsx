@@ -11,13 +11,13 @@ import { passTime } from '#/testing/time';
 
 const named = (account: string) => sandbox.world.users.named(account);
 
-/** On step 1. */
+/** Sends a code, on step 1. */
 async function sendCode(codeName: string) {
   await press('发送验证码');
   fill(codeName, sandbox.world.inbox.all().at(-1)?.code ?? '');
 }
 
-/** On step 2. Presses within a second and a half of each other count as one. */
+/** Submits a new password, on step 2. Waits first, since presses within 1.5 seconds of each other count as one. */
 async function submit([field, repeat]: readonly [string, string], password: string, repeated = password) {
   fill(field, password);
   fill(repeat, repeated);
@@ -106,7 +106,7 @@ test('a login password by e-mail needs the holder, and a proof that still counts
   expect(named('email-only').password).toBe('velmora123');
 });
 
-test('a password whose answer was lost is not said to be the old one', async () => {
+test('after a lost answer, the user reads that the new password may be in force', async () => {
   const token = sandbox.world.stepProofs.give(named('buyer'), 'new login password');
   const params = { businessType: 'LoginPwd', operateType: 'Change', token } as const;
   await renderApp({ account: 'buyer', route: 'InputPwdAndVerify', params });
@@ -117,7 +117,7 @@ test('a password whose answer was lost is not said to be the old one', async () 
   expectTexts('新密码可能已经生效，如未生效请重新验证');
 });
 
-test('whoever leaves before the answer to a new password is lost reads that it may count', async () => {
+test('a user who leaves before the answer to a new password is lost reads that it may be in force', async () => {
   const token = sandbox.world.stepProofs.give(named('buyer'), 'new pay password');
   const params = { businessType: 'PayPwd', operateType: 'Change', token } as const;
   await renderApp({ account: 'buyer', route: 'InputPwdAndVerify', params });

@@ -10,8 +10,8 @@ import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
 import { stepTokens } from '#/screens/security/steps/frame/stepTokens';
 
-/** What depends on whether there is a password already. */
-interface Deed {
+/** What differs between setting a first password and changing one. */
+interface PasswordAction {
   purpose: string;
   prove: Endpoint<IdentityCheck, IdentityVerdict>;
   title: string;
@@ -19,15 +19,15 @@ interface Deed {
 }
 
 interface Password {
-  Set: Deed;
-  Change: Deed;
+  Set: PasswordAction;
+  Change: PasswordAction;
   placeholder: string;
   repeatPlaceholder: string;
-  /** Whatever keeps passwords for the user would take a pay password for the one to log in with. */
+  /** 'off' for the pay password, which a password manager would take for the login password. */
   autoComplete: 'off' | 'new-password';
   isRight(password: string): boolean;
   wrong: string;
-  /** Leaves the refusal of a stale proof to the screen. */
+  /** Does not show the refusal of a used-up proof: the screen explains that. */
   save(password: string, proof: VerifyStepParams): Promise<Outcome<unknown>>;
 }
 

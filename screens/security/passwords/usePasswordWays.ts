@@ -13,7 +13,7 @@ async function hasPayPassword(options: CallOptions) {
   return answer.ok ? { ...answer, data: answer.data?.IsSet === true } : answer;
 }
 
-/** How the user can prove who they are before a password is set or changed. Each answer tells what to ask next. */
+/** How the user can prove who they are before a password is set or changed. Each answer decides the next request. */
 export function usePasswordWays(isPayPassword: boolean) {
   const password = useLoad(isPayPassword ? hasPayPassword : hasLoginPassword);
   const isSet = password.data === true;
@@ -41,7 +41,7 @@ export function usePasswordWays(isPayPassword: boolean) {
     phone: rowOf(VerifyWay.Phone),
     email: rowOf(VerifyWay.Email),
     operateType: isChange ? 'Change' : 'Set',
-    /** The question that is open, or the last one. */
+    /** The request that is under way, or the last one. */
     load: former.status === 'ready' && !needsFace ? offered : former,
   } as const;
 }

@@ -3,7 +3,7 @@ import { ClearableField } from '#/components/inputs/ClearableField';
 import { InputRow } from '#/components/inputs/InputRow';
 import { Card } from '#/components/layout/Card';
 import { Page } from '#/components/layout/Page';
-import { useDeed } from '#/core/hooks/useDeed';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -16,7 +16,7 @@ export function UserBaseInfoSetting({ route, navigation }: ScreenProps<'UserBase
   const { type, content } = route.params;
   const { placeholder, isRight, wrong, ...field } = FIELDS[type];
   const [text, setText] = useState(isFilled(content) ? content : '');
-  const save = useDeed(field.save);
+  const save = useSafeRequest(field.save);
 
   async function submit() {
     if (text === content && !save.mayBeDone) return closeScreen(navigation);

@@ -11,8 +11,8 @@ import {
 } from '#/core/api/newuser/profile';
 import { SendWay } from '#/core/api/thirdbind/boundCode';
 import { space } from '#/core/constants/theme';
-import { useDeed } from '#/core/hooks/useDeed';
 import { useLatest } from '#/core/hooks/useLatest';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { closeScreen } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
@@ -31,7 +31,7 @@ export function UserInfoPhoneSetting({ route, navigation }: ScreenProps<'UserInf
   const [code, setCode] = useState('');
   const [needsCode, setNeedsCode] = useState(false);
   const [isReady, setReady] = useState(current !== '');
-  const change = useDeed((PhoneNum: string, Code: string) =>
+  const change = useSafeRequest((PhoneNum: string, Code: string) =>
     call(profileApi.change, { ...SAME_PROFILE, PhoneNum, Code }),
   );
   const latest = useLatest();
@@ -51,7 +51,7 @@ export function UserInfoPhoneSetting({ route, navigation }: ScreenProps<'UserInf
     setReady(isInteger(typed, 6, 6));
   }
 
-  /** The service refuses every number, and its code says what that means. */
+  /** Checks the number. The service answers with a refusal every time, whose code says what to do. */
   async function test() {
     if (phone === current && !change.mayBeDone) return close();
     if (!isRightPhone(phone)) return ToastUtil.showText('手机号码格式错误');

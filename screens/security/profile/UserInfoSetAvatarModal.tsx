@@ -15,7 +15,7 @@ interface UserInfoSetAvatarModalProps {
   status: LoadStatus;
   onRetry(): void;
   closeClick(): void;
-  /** Gets the place of the chosen avatar in `dataSource`. */
+  /** Called with the index of the chosen avatar in `dataSource`. */
   selectComplete(index: number): void;
 }
 

@@ -41,7 +41,8 @@ export function UserInfoSetting() {
     const chosen = avatars.data?.[index];
     if (!chosen) return;
     const changed = await call(profileApi.changeAvatar, { Id: chosen.Id });
-    if (announceChange(changed)) base.setData((now) => ({ ...now, Avatar: chosen.ImgUrl }));
+    if (changed.ok) base.setData((now) => ({ ...now, Avatar: chosen.ImgUrl }));
+    announceChange(changed);
   });
 
   const edit = useSubmitLock((_, title: string, type: Field, content: string | undefined) =>

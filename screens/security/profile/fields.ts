@@ -3,7 +3,7 @@ import { profileApi, SAME_PROFILE } from '#/core/api/newuser/profile';
 import type { RootStackParams } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import type { Outcome } from '#/core/request/outcome';
-import { noteName } from '#/core/session/tokens';
+import { storeUserName } from '#/core/session/tokens';
 import { hasLength, isInteger } from '#/core/validation/texts';
 
 interface ProfileField {
@@ -15,11 +15,11 @@ interface ProfileField {
 
 async function rename(UserName: string) {
   const renamed = await call(accountApi.rename, { UserName });
-  if (renamed.ok) await noteName(UserName);
+  if (renamed.ok) await storeUserName(UserName);
   return renamed;
 }
 
-/** What one screen edits, one field at a time. */
+/** The fields that `UserBaseInfoSetting` edits, one at a time. */
 export const FIELDS: Record<RootStackParams['UserBaseInfoSetting']['type'], ProfileField> = {
   SetUserName: {
     placeholder: '请输入用户名',

@@ -29,6 +29,15 @@ test('a user name that may not change leads nowhere', async () => {
   await app.expectRoute('UserBaseInfoSetting', { type: 'SetNickName', content: '星河旅人' });
 });
 
+test('a new avatar reloads the profile once for each screen that shows it', async () => {
+  await renderApp({ account: 'buyer', route: 'UserInfoSetting' });
+  // This screen and 我的, which lies under it.
+  expect(sandbox.calls(profileApi.baseInfo)).toHaveLength(2);
+  await press('头像');
+  await press('头像2');
+  expect(sandbox.calls(profileApi.baseInfo)).toHaveLength(4);
+});
+
 test('a wrong text is kept and not sent; a right one goes out alone, and closes the screen', async () => {
   const changed = listenTo('UserInfoChanged');
   const app = await renderApp({ account: 'buyer' });
@@ -58,7 +67,7 @@ test('a user is known by their new name, also when the answer to the change was 
   expect(await storage.get(SignedInUserKey)).toBe('xinghe_2026');
 });
 
-test('the former value is sent when another one may have been saved unheard', async () => {
+test('the former value is sent when another one may have been saved without an answer', async () => {
   jest.useFakeTimers();
   const app = await renderApp({ account: 'buyer' });
   await app.navigate('UserBaseInfoSetting', { type: 'SetQQ', content: '12345' });
@@ -72,7 +81,7 @@ test('the former value is sent when another one may have been saved unheard', as
   await app.expectRoute('Home');
 });
 
-test('neither is the former contact phone taken for unchanged then', async () => {
+test('after a lost answer, the former contact phone is not taken for unchanged', async () => {
   jest.useFakeTimers();
   await renderApp({ account: 'buyer', route: 'UserInfoPhoneSetting', params: { phone: '13800000001' } });
   fill('手机号码', '13911112222');

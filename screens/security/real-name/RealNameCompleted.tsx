@@ -16,7 +16,7 @@ import { cardNameOf } from './cardTypes';
 
 const AVATAR = 64;
 
-/** The user's record. One that was refused for a reason leads back to a new verification. */
+/** The user's real-name record. If it was refused for a reason, a button leads to a new verification. */
 export function RealNameCompleted() {
   const status = useLoad((options) => call(realNameApi.certificateStatus, undefined, options));
   const user = useLoad((options) => call(profileApi.baseInfo, undefined, options));

@@ -47,8 +47,8 @@ test.each<[string, string, (world: World) => Parameters<typeof stepTokens>[0]]>(
   expect(user.phone).toBe(phone);
 });
 
-const give = ({ stepProofs, users }: World, account: string, deed: 'new phone' | 'new email') =>
-  stepProofs.give(users.named(account), deed);
+const give = ({ stepProofs, users }: World, account: string, purpose: 'new phone' | 'new email') =>
+  stepProofs.give(users.named(account), purpose);
 
 test('a proof survives a refusal, and serves one change', async () => {
   await sandbox.signIn('buyer');

@@ -70,7 +70,7 @@ test('a code to the bound phone opens the way to a new one', async () => {
   expect(app.routeNames()).toEqual(['Tabbar', 'UserBaseInfo']);
 });
 
-test('a refused phone is told apart, and keeps what was entered', async () => {
+test('a refusal of the phone is explained, and keeps what was entered', async () => {
   const app = await renderApp({ account: 'buyer', route: 'InputNewPhoneAndVerify', params: provenPhone() });
   await enterNewPhone('13800000002');
   expectTexts('该手机已绑定其他velmora账号！');
@@ -102,7 +102,7 @@ test.each([undefined, BindingRefusal.AlreadyBound, BindingRefusal.SomebodyElses]
   },
 );
 
-test('a phone that is refused after another got no answer is told why', async () => {
+test('after a lost answer for one phone, a refusal of another is still explained', async () => {
   await renderApp({ account: 'buyer', route: 'InputNewPhoneAndVerify', params: provenPhone() });
   sandbox.override(bindingStepsApi.bindNewPhone, { drop: true, times: 1 });
   await enterNewPhone();
@@ -138,7 +138,7 @@ test('an answer that comes after the user has left opens nothing', async () => {
   expect(app.routeNames()).toEqual(['Tabbar', 'UserBaseInfo']);
 });
 
-test('a phone that is bound once the user has gone on leaves no filled step behind', async () => {
+test('a phone that is bound after the user has moved on leaves no filled step behind', async () => {
   const app = await renderApp({ account: 'buyer', route: 'InputNewPhoneAndVerify', params: provenPhone() });
   const release = sandbox.hold(bindingStepsApi.bindNewPhone);
   await enterNewPhone();
@@ -149,7 +149,7 @@ test('a phone that is bound once the user has gone on leaves no filled step behi
   expect(app.routeNames()).toEqual(['Tabbar', 'CdkExchange']);
 });
 
-test('whoever binds a first phone in the midst of an order is not asked to meanwhile, and goes back to the order', async () => {
+test('a user who binds a first phone during an order is not prompted to, and goes back to the order', async () => {
   const order = { shopNumber: GOODS.account, goodsVersion: 1 };
   const app = await renderApp({ account: 'unbound', route: 'OrdinaryOrderSure', params: order });
   await app.navigate('InputNewPhoneAndVerify', { operateType: 'Set', verifyWay: 'ByEmail' });
@@ -199,7 +199,7 @@ test.each([
   expectTexts(shown);
 });
 
-test('the ways to prove it do not move once they show', async () => {
+test('the ways to prove who one is do not move once they show', async () => {
   const release = sandbox.hold(bindingsApi.isBound);
   await renderApp({ account: 'buyer', route: 'ChooseIdentityVerifyWithPhone' });
   expect(screen.queryByText('支付宝人脸认证')).toBeNull();
@@ -241,7 +241,7 @@ test('a first e-mail is bound by a code to the phone', async () => {
   await app.expectRoute('BindingSuccess', { operateType: 'Set', bindingId: 'he****@mail.velmora.test' });
 });
 
-test('nobody goes back from a changed login password to the account page of the session that it has ended', async () => {
+test('from a changed login password, nothing leads back to the account page of the ended session', async () => {
   const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
   await app.navigate('BindingSuccess', { businessType: 'LoginPwd', operateType: 'Change' });
   await passTime(500);
@@ -254,7 +254,7 @@ test('nobody goes back from a changed login password to the account page of the 
   expect(app.routeNames()).toEqual(['Tabbar']);
 });
 
-test('whoever gives up the login after a changed password goes back to the order that they had begun', async () => {
+test('a user who cancels the login after a changed password goes back to the order that they had begun', async () => {
   const order = { shopNumber: GOODS.account, goodsVersion: 1 };
   const app = await renderApp({ account: 'buyer', route: 'OrdinaryOrderSure', params: order });
   await app.navigate('UserBaseInfo');
@@ -266,7 +266,7 @@ test('whoever gives up the login after a changed password goes back to the order
   expect(app.routeNames()).toEqual(['Tabbar', 'OrdinaryOrderSure']);
 });
 
-test('whoever gives up the login that a filled form asked for keeps the form', async () => {
+test('a user who cancels the login that a filled form asked for keeps the form', async () => {
   const app = await renderApp({ account: 'buyer', route: 'UserBaseInfo' });
   await app.navigate('ModifyRealNameAppeals');
   fill('修改实名原因', '更正');

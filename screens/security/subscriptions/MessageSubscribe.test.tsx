@@ -63,7 +63,7 @@ test('changes follow each other, and the sheet shows what the service has confir
   expect(screen.getAllByText('邮箱，站内信')).toHaveLength(2);
 });
 
-test('the answer alone tells what is paid for', async () => {
+test('a notice is paid for if the answer asks for it, though its kind is free', async () => {
   const { payments, users } = sandbox.world;
   const bill = { payerId: users.named('buyer').id, amount: 3, purpose: '订阅邮件通知', businessId: 'DY1' };
   const PayParaInfo = payments.request({ ...bill, returnUrl: '', onPaid() {} });
@@ -92,7 +92,7 @@ test('a month that was paid outside, after the user had left the cashier, is not
   expectTexts('支付成功');
 });
 
-test('text messages are ended without a question, though a payer may have the money for others', async () => {
+test('text messages are cancelled without a question, even while others may have been paid for', async () => {
   jest.useFakeTimers();
   await renderApp({ account: 'buyer', route: 'MessageSubscribe' });
   async function change(notice: string) {

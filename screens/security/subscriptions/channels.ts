@@ -7,7 +7,7 @@ import {
 
 interface Channel {
   way: NoticeChannel;
-  /** In the sheet, and in the list. */
+  /** The name in the sheet. The list shows the `short` one. */
   label: string;
   short: string;
   stateIn(notice: NotifyCategoryItem): NotifyChannelState | undefined;
@@ -42,7 +42,7 @@ export const channelsInUse = (notice: NotifyCategoryItem) =>
     .map(({ short }) => short)
     .join('，');
 
-/** Of text messages. */
+/** The price of text messages. */
 export function priceOf({ PayType, PayMoney = 0 }: NotifyChannelState = {}) {
   if (PayType === NoticeTariff.Monthly) return `${PayMoney}钻石/月`;
   return PayType === NoticeTariff.PerMessage && PayMoney ? `${PayMoney}钻石/条` : '免费';

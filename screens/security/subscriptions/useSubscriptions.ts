@@ -13,7 +13,7 @@ const SUBSCRIPTION = { what: '短信订阅', buys: '短信订阅', stays: true }
 /** The notices by category, and the change of one. What shows is only what the service has confirmed. */
 export function useSubscriptions() {
   const list = useLoad((options) => call(subscriptionsApi.list, undefined, options));
-  // The next notice can be changed while the last one is under way.
+  // Changes go out one after the other: the user can make the next while one is under way.
   const [inTurn] = useState(createQueue);
   const billing = useBilling({ ...SUBSCRIPTION, reload: list.reload });
 
@@ -22,13 +22,13 @@ export function useSubscriptions() {
     const wanted = { ...change, ReturnUrl: `${AppScheme}://${change.ReturnUrl}` };
     async function send(request: SubscriptionChange) {
       const changed = await call(subscriptionsApi.change, request).finally(ToastUtil.showLoadingWithText(''));
-      // Only the answer tells which change costs something. That one has no effect until it is paid.
+      // Only the service's answer tells whether a change costs something. Such a change has no effect until it is paid.
       if (changed.ok && changed.data?.IsNeedPay) return changed;
       list.reload();
       return undefined;
     }
     return inTurn(async () => {
-      // Text messages mostly cost something, so a former payment is asked about before they are ordered.
+      // Text messages mostly cost something, so look for an earlier payment before ordering them.
       if (change.SendWay === NoticeChannel.Sms && change.IsSubscribe)
         return billing.submit(isStillThere, () => wanted, send);
       const billed = await send(wanted);

@@ -51,7 +51,7 @@ test('a game with one option at every level leads to its form by itself', async 
   for (let level = 0; level < 5; level++) await passTime(200);
   await app.expectRoute('PublishGameEquipments', { goodsTypeName: '材料', lastId: 'G142R1R1' });
 
-  // Back at a level, even its only option waits for a tap.
+  // After going back to a level, even its only option waits for a tap.
   act(goBack);
   await choose('tab', /^游戏服/);
   await passTime(1000);

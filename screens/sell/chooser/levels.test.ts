@@ -27,8 +27,8 @@ const CHILDLESS = levelsOf(Game, Route1, Route2, GoodsType);
 const NO_SERVERS = levelsOf(Game, GoodsType, ChildGoodsType);
 
 /**
- * Steps by their names: "a" chooses an option (one that begins with "全" is valid on every server), "-" finds no child
- * types, "<区" reopens a level, "?a" taps a goods type that is then refused.
+ * Walks through the steps by their names. "a" chooses an option; if its name begins with "全", it is valid on every
+ * server. "-" finds no child types. "<区" reopens a level. "?a" taps a goods type that is then refused.
  */
 function walk(levels: typeof FULL, steps: string) {
   return steps.split(' ').reduce<ChooserState>((state, step) => {
@@ -72,7 +72,7 @@ test.each([
   ['a - c', 'c'],
   ['a b c d', 'a'],
   ['a b c <类', 'game'],
-])('after %s the options hang under %s', (steps, parent) => {
+])('after %s the options belong to %s', (steps, parent) => {
   expect(parentOf(FULL, walk(FULL, steps), 'game')).toBe(parent);
 });
 
@@ -89,7 +89,7 @@ test.each([
   [FULL, 'a b c d 2', { lastId: 'd', goodsTypeId: 'a', childGoodsTypeId: 'b', dealType: 2 }],
   [FULL, '全a - 2', { lastId: 'game', goodsTypeId: '全a', childGoodsTypeId: null }],
   [NO_SERVERS, 'a b 2', { lastId: 'game' }],
-])('tells the form of %#', (levels, steps, params) => {
+])('hands the choices to the form, case %#', (levels, steps, params) => {
   const game = { Id: 'game', Name: '游戏' };
   expect(walk(levels, steps).choices[DEAL_TYPE_LEVEL]).toBeDefined();
   expect(publishParams(game, levels, walk(levels, steps))).toMatchObject(params);

@@ -1,7 +1,7 @@
 import { type GameRouteLevel, isRouteLevel, LevelType } from '#/core/api/game/routes';
 import { forgetUnless, moveOn, startAt, take, type Walk } from '#/core/catalogue/levelWalk';
 
-/** The last level, which no game lists: how the goods are traded. */
+/** The app adds this last level, the deal type, to those that the service lists. */
 export const DEAL_TYPE_LEVEL = 99 as LevelType;
 
 export interface ChooserOption {
@@ -32,7 +32,7 @@ export function arrangeLevels(levels: readonly GameRouteLevel[]): ChooserLevel[]
 }
 
 export interface ChooserState extends Walk<ChooserOption> {
-  /** Taken for granted until the chosen goods type turns out to have none. */
+  /** True until the chosen goods type turns out to have no child types. */
   hasChildTypes: boolean;
 }
 
@@ -48,7 +48,7 @@ export function shownLevels(levels: readonly ChooserLevel[], { choices, hasChild
 const typesOf = (levels: readonly ChooserLevel[], state: ChooserState) =>
   shownLevels(levels, state).map((level) => level.LevelType);
 
-/** Another option than the one chosen here takes that away, with all that was chosen below it. */
+/** Clears the choice at the current level and all below it, unless `option` is the chosen one. */
 export const touchOption = (
   levels: readonly ChooserLevel[],
   state: ChooserState,
@@ -61,13 +61,13 @@ export function chooseOption(levels: readonly ChooserLevel[], state: ChooserStat
   return moveOn(typesOf(levels, chosen), chosen);
 }
 
-/** The chosen goods type has no child types: their level goes, and the one after it is next. */
+/** For a goods type without child types: hides their level, and moves on to the next. */
 export const skipChildTypes = (levels: readonly ChooserLevel[], state: ChooserState) => ({
   ...moveOn(typesOf(levels, state), state),
   hasChildTypes: false,
 });
 
-/** What the options of the current level hang under: what was chosen a level higher, or the game. */
+/** The parent id of the current level's options: the choice at the level above, or the game. */
 export function parentOf(levels: readonly ChooserLevel[], state: ChooserState, gameId: string) {
   const { choices, current } = state;
   if (current === LevelType.GoodsType) return gameId;

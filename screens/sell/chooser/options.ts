@@ -10,11 +10,11 @@ import { type ChooserOption, DEAL_TYPE_LEVEL } from './levels';
 
 export interface OptionList {
   options: ChooserOption[];
-  /** The only option that the service has, unless it is closed. */
+  /** Set if the service has only this option, and the option isn't closed. */
   lone?: ChooserOption;
 }
 
-/** Sells an account to a merchant, who buys it back. */
+/** Sells an account to a recycle merchant. */
 export const RECYCLING = { GameName: '极速回收', Name: '极速回收', GameNameSpell: 'jshs' };
 
 /** Sells coins straight to a merchant. */
@@ -54,7 +54,7 @@ async function getGameSellType(
 
   const list = listOf(answer.data?.map((row) => toOption(row, goodsType.Property)));
   if (!channels) return { ok: true, data: list };
-  // While it is not known whether merchants buy these coins, there may be another choice.
+  // Without `lone`, since the channels failed to load: selling to a merchant may be a second option.
   if (!channels.ok) return { ok: true, data: { options: list.options } };
   return {
     ok: true,

@@ -5,7 +5,7 @@ import { type ChooserLevel, type ChooserState, DEAL_TYPE_LEVEL, lastIdOf } from 
 
 export type ChosenGame = SellParams['PublishGameRoute']['gameInfo'];
 
-/** What the publish forms are told of the choices, once there is one at every level. */
+/** The publish form's route parameters. Call once there is a choice at every level. */
 export function publishParams(
   game: ChosenGame,
   levels: readonly ChooserLevel[],

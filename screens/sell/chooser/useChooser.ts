@@ -24,7 +24,7 @@ import { useLevels } from './useLevels';
 const WALK_ON_MS = 200;
 const REPEAT_MS = 1000;
 
-/** Every tap ends what an earlier one still waits for: a check, an answer or a choice that makes itself. */
+/** Each tap cancels what an earlier one still waits for: a check, an answer or an automatic choice. */
 export function useChooser(game: ChosenGame) {
   const navigation = useNavigation();
   const { panes, levels, state, setState, lone } = useLevels(game.Id);

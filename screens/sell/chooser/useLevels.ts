@@ -11,7 +11,7 @@ const NAMES: Partial<Record<number, string>> = {
   [LevelType.ChildGoodsType]: '商品子类型',
 };
 
-/** Where the seller stands on the way down a game's levels, with the options of that place and no other. */
+/** The seller's choices at a game's levels, and the options of the current level, never those of another. */
 export function useLevels(gameId: string) {
   const [state, setState] = useState(START);
   const { choices, current, visit, walksOn } = state;
@@ -48,7 +48,7 @@ export function useLevels(gameId: string) {
     /** Every level of the game, whether shown or not. */
     levels,
     state,
-    /** The option that is about to be chosen by itself. */
+    /** The only option, about to be chosen automatically. */
     lone: walksOn && panes.status === 'ready' ? list?.lone : undefined,
     setState,
   };

@@ -86,7 +86,7 @@ test('a long answer is shown in parts of thirty', async () => {
   expect(screen.queryByText('已经到底了呢')).toBeNull();
   expect(screen.queryByRole('button', { name: '游戏30' })).toBeNull();
 
-  // What stays after a failed search can be scrolled on.
+  // After a failed search, the earlier games stay and can be scrolled further.
   sandbox.override(gamesApi.searchList, { code: 1, message: '繁忙', times: 1 });
   await search('星渊');
   await fling();

@@ -13,7 +13,7 @@ const PAGE_SIZE = 30;
 
 const firstPage = (found: GameListRow[]) => ({
   found,
-  // Kept rather than cut anew while drawing: a list reports its end once for each array.
+  // Stored rather than sliced on each render: the list reports its end again for every new array.
   games: found.slice(0, PAGE_SIZE),
   titled: true,
   ended: found.length <= PAGE_SIZE,
@@ -22,7 +22,7 @@ const firstPage = (found: GameListRow[]) => ({
 export function useSellGameSearch() {
   const latest = useLatest();
   const [asked, setAsked] = useState<{ text: string; status: LoadStatus }>();
-  /** Of the last search that was answered. */
+  /** The games of the last search that succeeded. */
   const [answer, setAnswer] = useState<ReturnType<typeof firstPage>>();
 
   async function search(text: string) {
@@ -33,7 +33,7 @@ export function useSellGameSearch() {
     const games = await call(gamesApi.searchList, query, { quiet: true });
     if (!isCurrent()) return;
     setAsked({ text, status: games.ok ? 'ready' : 'failed' });
-    // What an earlier search has found stays, but no longer as the result.
+    // After a failure the earlier games stay, but without the heading for results.
     setAnswer((now) =>
       games.ok ? firstPage(games.data ?? []) : now && { ...now, titled: false, ended: false },
     );

@@ -3,7 +3,7 @@ import { GameClass, gamesApi } from '#/core/api/game/games';
 import { publishHistoryApi } from '#/core/api/game/publishHistory';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import { useLoad } from '#/core/hooks/useLoad';
-import { endRoadAt, pushTitled } from '#/core/navigation/navigate';
+import { endFlowAt, pushTitled } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 
@@ -12,7 +12,7 @@ export function useSellGames({ navigation, route }: ScreenProps<'Sell'>) {
     call(gamesApi.sellList, { GameType: GameClass.All }, { ...options, quiet: true }),
   );
   const history = useLoad((options) => call(publishHistoryApi.list, undefined, { ...options, quiet: true }));
-  // An event is newer than an answer that is still on its way.
+  // The last event about the history. It overrides `history`, which may have loaded earlier.
   const [changed, setChanged] = useState<'added' | 'cleared'>();
   useAppEvent('AddPublishHistory', () => setChanged('added'));
   useAppEvent('ClearPublishHistory', () => setChanged('cleared'));
@@ -22,7 +22,7 @@ export function useSellGames({ navigation, route }: ScreenProps<'Sell'>) {
     status: catalogue.status,
     reload: catalogue.reload,
     hasHistory: changed ? changed === 'added' : Boolean(history.data?.length),
-    leave: () => (route.params?.fromType === '1' ? endRoadAt('Home') : navigation.goBack()),
+    leave: () => (route.params?.fromType === '1' ? endFlowAt('Home') : navigation.goBack()),
     openSearch: () => pushTitled('SellGameSearch', ''),
   };
 }

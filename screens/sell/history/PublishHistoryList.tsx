@@ -26,7 +26,7 @@ import { historyParams, historyText } from './historyEntry';
 const MAX_ENTRIES = 5;
 const LEAVE_MS = 3000;
 
-/** What the seller has published lately, each a way straight to its form. */
+/** The seller's latest choices of what to publish. Each row opens its form. */
 export function PublishHistoryList({ navigation }: ScreenProps<'PublishHistoryList'>) {
   const history = useLoad((options) => call(publishHistoryApi.list, undefined, options));
   const { mayPublish } = usePublishGate();
@@ -41,7 +41,8 @@ export function PublishHistoryList({ navigation }: ScreenProps<'PublishHistoryLi
       leaving.start(() => closeScreen(navigation), LEAVE_MS);
     }),
   );
-  // One lock for all rows, beyond each row's own: a second row's choice would be remembered though its form never opens.
+  // One lock for all rows, besides each row's own. A second choice would enter the history, but its form would not
+  // open.
   const open = useSubmitLock(async (_, entry: PublishHistoryEntry) => {
     if (await mayPublish()) await goToPublish(historyParams(entry));
   });

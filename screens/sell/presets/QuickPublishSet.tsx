@@ -25,7 +25,7 @@ const toPublishParams = (preset: PresetRow) => ({
   quickPublishId: preset.QuickId,
 });
 
-/** The accounts that the seller has saved, each ready to be published from. */
+/** The seller's saved accounts. Each can fill in a publish form. */
 export function QuickPublishSet() {
   const { mayPublish } = usePublishGate();
   const list = usePagedList<PresetRow>({ load: loadPresets, recall: withFormerGame, keyOf: ({ Id }) => Id });

@@ -27,7 +27,9 @@ function withGame(preset: QuickPublishPreset, entry: GameInfoListEntry): PresetR
   };
 }
 
-/** For a preset that has come without its game. Its place may have been edited, and what was known is of another then. */
+/**
+ * If a preset's game failed to load, keeps the game shown before, unless the preset's server or goods type has changed.
+ */
 export const withFormerGame = (preset: PresetRow, former: PresetRow): PresetRow =>
   preset.LastId === former.LastId && preset.GoodsType === former.GoodsType
     ? { ...former, DealType: preset.DealType, DealTypeEnum: preset.DealTypeEnum, RoleName: preset.RoleName }

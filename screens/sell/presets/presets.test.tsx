@@ -57,7 +57,7 @@ test('each preset opens the form of its goods, with its account', async () => {
   });
 });
 
-test('presets whose games could not be had show, and can be used once the app is back', async () => {
+test('presets show without their games if these fail to load, and work once the app is back', async () => {
   const app = await renderApp({ account: 'seller' });
   sandbox.override(gameInfoApi.rows, { drop: true, times: 1 });
   await app.navigate('QuickPublishSet');
@@ -97,7 +97,7 @@ describe('an edited preset', () => {
     return app;
   }
 
-  test('goes out with its account, and the list shows it', async () => {
+  test('is saved with its account, and shows in the list', async () => {
     jest.useFakeTimers();
     const [preset] = held();
     const app = await open();
@@ -140,7 +140,7 @@ describe('an edited preset', () => {
     expect(screen.queryByText('newname')).toBeNull();
   });
 
-  test('is saved with the picture that is still on its way', async () => {
+  test('is saved with a picture that was still uploading', async () => {
     const picture = { FldGuid: 'shot', FldName: '角色截图', FldType: FieldType.Picture, IsRequired: 0 };
     sandbox.override(generalFormApi.get, { data: [picture] });
     await open();

@@ -35,7 +35,7 @@ const targetOf = (preset: PresetRow) => ({
   goodsType: withChild(preset.GameGoodsName7, preset.GameGoodsName8),
 });
 
-/** Loads the account's fields, with what the preset holds unless the seller has chosen a deal type anew. */
+/** Loads the account's fields, filled in from `preset`. Leave it out once the seller has chosen a deal type. */
 async function loadFields(
   query: { ObjectId: string; TypeId: string; ObjectType: number },
   options: CallOptions,
@@ -58,12 +58,12 @@ async function loadDealTypes(
   return answer;
 }
 
-/** What a preset is for and the account that it holds, while both are edited. */
+/** The state of the form that edits a preset: what is sold, where and how, and the account. */
 export function usePresetForm({ key, params: { item } }: ScreenProps<'QuickPublishSetForm'>['route']) {
   const [target, setTarget] = useState(() => targetOf(item));
   const { gameId, lastId, goodsTypeId, childGoodsTypeId } = target;
   const [dealType, setDealType] = useState({ code: item.DealTypeEnum, presses: 0 });
-  // Another server leaves them as they were, until a goods type is chosen for it.
+  // The goods type whose deal types are offered. If the server changes, they stay until a goods type is chosen for it.
   const [typeOfOptions, setTypeOfOptions] = useState({ gameId, goodsTypeId });
   const [isSaved, setSaved] = useState(false);
   const leaving = useTimeout();
@@ -91,7 +91,7 @@ export function usePresetForm({ key, params: { item } }: ScreenProps<'QuickPubli
   // Without a form, saving would erase the account that the preset holds.
   const canSave = isChosen && form.status === 'ready' && form.fields.length > 0 && isFilled && !isSaved;
 
-  // Sends what shows by then, since the seller may have gone on editing while a picture was on its way.
+  // Reads the form only now: the seller may have edited it while a picture was uploading.
   const saveEdit = useStableCallback(async () => {
     if (!canSave) return;
     const complaint = accountTextComplaint(form.store.records());

@@ -34,7 +34,7 @@ const LOOKS = {
 
 export const KEY_GAP = space.sm;
 
-/** As large as so many keys with the gaps between them. */
+/** The flex size of so many `keys`, with the gaps between them. */
 export const spanning = (keys: number): ViewStyle => ({
   flexGrow: keys,
   flexShrink: 1,

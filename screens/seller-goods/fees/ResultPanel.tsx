@@ -11,7 +11,7 @@ import { fontSize, priceFont, radius, shadow, space } from '#/core/constants/the
 
 interface ResultPanelProps {
   amount: string;
-  /** Takes the place of the amount that it was worked out for. */
+  /** Shown in place of the amount. */
   fee?: string;
 }
 
@@ -42,7 +42,7 @@ export function ResultPanel({ amount, fee }: ResultPanelProps) {
 }
 
 const styles = StyleSheet.create({
-  // A view of its own, since iOS leaves the corners of a gradient square that casts a shadow and clips its content.
+  // The shadow needs its own view. On iOS, a gradient that casts a shadow and clips its content gets square corners.
   card: {
     marginHorizontal: space.md,
     marginTop: space.md,

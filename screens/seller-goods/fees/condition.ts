@@ -24,7 +24,7 @@ function placed(route: FeeOption[], option: FeeOption) {
     : [...route, option];
 }
 
-/** Later choices replace earlier ones of their level. Only another game takes away what hung under the last. */
+/** Replaces the earlier choice at that level. A game also clears the server, and a goods type its child type. */
 export function withChoice(before: FeeCondition, option: FeeOption, endsRoute: boolean): FeeCondition {
   const condition = endsRoute ? { ...before, server: option } : before;
   switch (option.LevelType) {
@@ -47,7 +47,7 @@ export function withChoice(before: FeeCondition, option: FeeOption, endsRoute: b
 export const pathOf = (options: (FeeOption | undefined)[]) =>
   options.flatMap((option) => option?.Name ?? []).join('/');
 
-/** Missing while something has not been chosen. Fees do not depend on the child type. */
+/** `undefined` while a choice is missing. Fees do not depend on the child type. */
 export function feeQuery(amount: string, condition: FeeCondition): ServiceFeeQuery | undefined {
   const { server, goodsType, orderType, addedService } = condition;
   if (!isFilled(server?.Id) || !isFilled(goodsType?.Id)) return undefined;

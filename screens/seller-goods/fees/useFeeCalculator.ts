@@ -12,7 +12,7 @@ import type { FeeOption } from './picker/levels';
 interface Calculation {
   amount: string;
   condition: FeeCondition;
-  /** What it comes to. It stands until everything is reset. */
+  /** The calculated fee. Cleared by a reset, or if the condition changes in a sheet that was still open. */
   fee?: string;
 }
 
@@ -24,7 +24,7 @@ export function useFeeCalculator() {
   const [asked, setAsked] = useState<Calculation>();
   const { amount, condition, fee } = calculation;
 
-  /** A fee that came while the sheet was open goes as soon as the condition changes there. */
+  /** Also drops the fee, which may have arrived while the sheet was open. */
   const setCondition = (change: (condition: FeeCondition) => FeeCondition) =>
     setCalculation((now) => {
       const changed = change(now.condition);
@@ -47,7 +47,7 @@ export function useFeeCalculator() {
     const answer = await call(feesApi.fee, query);
     setAsked((now) => (now === calculation ? undefined : now));
     if (!answer.ok) return;
-    // The fee of an amount or a condition that has changed since is none of this calculation's.
+    // Ignore the fee if the amount or the condition has changed since the request.
     setCalculation((now) =>
       now === calculation ? { ...now, fee: saveNumber(answer.data?.Fee ?? 0, 2) } : now,
     );

@@ -92,7 +92,7 @@ test('a list ends on an empty page after a full one, and a failed load says noth
 test.each([
   ['that the buyer has forestalled', '求降价状态已变更，请刷新后再试', '买家撤销'],
   ['whose outcome gets lost', '请检查您的网络是否已经连接', '卖家同意'],
-])('after an answer %s the list shows how things stand', async (_, message, state) => {
+])('after an answer %s the list shows the current state', async (_, message, state) => {
   await open(SELLERS);
   const { bids } = sandbox.world;
   const bid = bids.all().find(({ id }) => id === BIDS.equipment.id);
@@ -154,7 +154,7 @@ test('one press in each of two tabs opens one cashier', async () => {
   expect(app.routeNames()).toEqual(['Tabbar', BUYERS, 'CashDesk']);
 });
 
-test("the seller's list keeps an order shut that waits for an agent or for review, and the search does not", async () => {
+test("the seller's list does not open an order that waits for an agent or for review, but the search does", async () => {
   const app = await renderApp({ account: 'seller', route: SELLERS, params: { defaultSelect: 2 } });
   await pressOn('awaitingAgent', '查看订单');
   expect(screen.getByText('该订单正在等待分配客服，为了交易安全暂不支持查看详情')).toBeOnTheScreen();

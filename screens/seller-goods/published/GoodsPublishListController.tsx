@@ -9,7 +9,7 @@ import { PublishedHeader } from '#/screens/seller-goods/published/list/Published
 import { GoodsPublishList } from './list/GoodsPublishList';
 
 export function GoodsPublishListController({ route }: ScreenProps<'GoodsPublishListController'>) {
-  // A form that returns here brings parameters of its own, which say nothing of how the screen was opened.
+  // Keep the first parameters. A form that returns here sets others, which don't say how the screen was opened.
   const [{ initialIndex, fromType }] = useState(route.params ?? {});
   const [announcement, setAnnouncement] = useState<GoodsQuery>({
     TabStatus: tabStatusAt(initialIndex),
@@ -26,7 +26,7 @@ export function GoodsPublishListController({ route }: ScreenProps<'GoodsPublishL
       <PublishedHeader
         dealType={announcement.DealType}
         onChoose={(DealType) => announce({ DealType })}
-        endsRoad={fromType === '1'}
+        endsFlow={fromType === '1'}
       />
       <CardPager
         tabs={PUBLISH_LIST_TABS}

@@ -6,14 +6,12 @@ import { SINGLE_SCREEN_LOOK } from '#/components/tabs/tabLooks';
 import { useAppEvent } from '#/core/events/useAppEvent';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { ALL, PUBLISH_LIST_TABS, tabStatusAt } from '#/screens/seller-goods/published/list/filters';
-import { SINGLE_SCREEN } from '#/screens/seller-goods/published/list/listWays';
+import { SINGLE_SCREEN } from '#/screens/seller-goods/published/list/listBehaviour';
 import { PublishedGoodsList } from '#/screens/seller-goods/published/list/PublishedGoodsList';
 import { PublishedHeader } from '#/screens/seller-goods/published/list/PublishedHeader';
 import { usePublishedList } from '#/screens/seller-goods/published/list/usePublishedList';
 
-/**
- * One list, which every tab and filter loads anew. Whatever the names say, `GoodsPublishListController` is the one in use.
- */
+/** One list for all tabs and filters. Despite the names, `GoodsPublishListController` is the screen in use. */
 export function GoodsPublishListNew({ route: { params } }: ScreenProps<'GoodsPublishListNew'>) {
   const [toggles, setToggles] = useState(BOTH_OFF);
   const first = { TabStatus: tabStatusAt(params?.initialIndex), DealType: ALL, Keyword: '' };
@@ -26,7 +24,7 @@ export function GoodsPublishListNew({ route: { params } }: ScreenProps<'GoodsPub
       <PublishedHeader
         dealType={query.DealType}
         onChoose={(DealType) => refresh({ ...query, DealType })}
-        endsRoad={params?.fromType === '1'}
+        endsFlow={params?.fromType === '1'}
       />
       <TabStrip
         {...SINGLE_SCREEN_LOOK}

@@ -6,7 +6,7 @@ import { CommonF7F8FC } from '#/core/constants/colors';
 import { goBack } from '#/core/navigation/navigate';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { CommonUtils } from '#/core/validation/emptiness';
-import { SEARCH } from '#/screens/seller-goods/published/list/listWays';
+import { SEARCH } from '#/screens/seller-goods/published/list/listBehaviour';
 import { PublishedGoodsList } from '#/screens/seller-goods/published/list/PublishedGoodsList';
 import { usePublishedList } from '#/screens/seller-goods/published/list/usePublishedList';
 

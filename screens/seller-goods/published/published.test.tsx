@@ -86,10 +86,10 @@ describe('changing price and stock', () => {
   const stockOf = (number: string) => sandbox.world.goods.get(number)?.stock;
 
   test.each([
-    ['tells of', 1],
-    ['is silent about', 2],
+    ['reports', 1],
+    ['does not report', 2],
   ])(
-    'a line that %s a sale keeps the typed price, and %p presses save it for what is left',
+    'after a sale that the connection %s, %p presses save the typed price for what is left',
     async (_, presses) => {
       const number = GOODS.sellerEquipment;
       await renderApp({ account: 'seller', route: 'GoodsPublishSearchList' });
@@ -122,7 +122,7 @@ describe('changing price and stock', () => {
     ]);
   });
 
-  test('a price can be saved also while nobody tells the stock', async () => {
+  test('a price can be saved even if the stock is refused', async () => {
     sandbox.override(publishedGoodsApi.inventory, { code: 1, message: '服务繁忙' });
     await renderApp(LIST);
     await pressOn(GOODS.account, '改价');
@@ -170,7 +170,7 @@ describe('changing price and stock', () => {
     expect(screen.getByLabelText('商品价格')).toHaveProp('value', '900');
   });
 
-  test('what is typed outlasts a deed on other goods, also the saving of their price', async () => {
+  test('what is typed outlasts an action on other goods, also the saving of their price', async () => {
     await renderApp(LIST);
     await pressOn(GOODS.account, '改价');
     fill('商品价格', '900');
@@ -187,7 +187,7 @@ describe('changing price and stock', () => {
     expect(screen.getByLabelText('商品价格')).toHaveProp('value', '70');
   });
 
-  test('a saved price is told of although its answer was lost', async () => {
+  test('a saved price is confirmed even if the answer was lost', async () => {
     await renderApp(LIST);
     await pressOn(GOODS.account, '改价');
     fill('商品价格', '900');
@@ -196,14 +196,29 @@ describe('changing price and stock', () => {
     expectTexts('已保存修改！', '¥ 900.00');
   });
 
-  test.each([
-    ['was lost stays typed, for the next press to save', { drop: true }, 2],
-    ['has been saved is not sent again', { loseAnswer: true }, 1],
-  ])('a change without an answer that %s, on a line that is slow to recover', async (_, fate, changes) => {
+  test('a lost price is not reported as saved when another filter has hidden its row', async () => {
     await renderApp(LIST);
     await pressOn(GOODS.account, '改价');
     fill('商品价格', '900');
-    sandbox.override(publishedGoodsApi.changePrice, { ...fate, times: 1 });
+    sandbox.override(publishedGoodsApi.changePrice, { drop: true, times: 1 });
+    const release = sandbox.hold(publishedGoodsApi.list);
+    await touch('保存');
+    await touch('我发布的商品');
+    await touch('客服代发', 'radio');
+    release();
+    await settle();
+    expect(screen.queryByTestId(`goods-${GOODS.account}`)).toBeNull();
+    expect(screen.queryByText('已保存修改！')).toBeNull();
+  });
+
+  test.each([
+    ['was lost stays typed, for the next press to save', { drop: true }, 2],
+    ['has been saved is not sent again', { loseAnswer: true }, 1],
+  ])('a change without an answer that %s, on a slow connection', async (_, failure, changes) => {
+    await renderApp(LIST);
+    await pressOn(GOODS.account, '改价');
+    fill('商品价格', '900');
+    sandbox.override(publishedGoodsApi.changePrice, { ...failure, times: 1 });
     sandbox.override(publishedGoodsApi.list, { drop: true, times: 2 });
     await touch('保存');
     await touch('保存');
@@ -246,7 +261,7 @@ describe('putting goods on top', () => {
     expect([tops(), topCards.countOf(users.named('seller'))]).toEqual([2, 0]);
   });
 
-  test('a list that could not show that a card was spent spends no other', async () => {
+  test('no second card is spent if the list failed to show the first', async () => {
     sandbox.world.topCards.buy(sandbox.world.users.named('seller'));
     await renderApp(LIST);
     sandbox.override(publishedGoodsApi.list, { code: 1, message: '系统繁忙', times: 1 });
@@ -423,7 +438,7 @@ describe('what loads', () => {
   test.each([
     ['GoodsPublishListController', 1],
     ['GoodsPublishListNew', 2],
-  ] as const)('%s hears of an edit during a load', async (route, loads) => {
+  ] as const)('with an edit during the first load, %s loads %d times in all', async (route, loads) => {
     const release = sandbox.hold(publishedGoodsApi.list);
     await renderApp({ account: 'seller', route, params: {} });
     act(() => appEvents.emit('NeedRefreshPublishList'));
@@ -465,7 +480,7 @@ describe('what loads', () => {
   });
 });
 
-test('a list that ends a road leads back to the tab, also after a form has returned to it', async () => {
+test('a list that ends a flow leads back to the tab, also after a form has returned to it', async () => {
   const app = await renderApp({ account: 'seller', route: 'Sell', params: {} });
   await app.navigate('GoodsPublishListController', { fromType: '1' });
   act(() => navigateTo('GoodsPublishListController', {}));

@@ -6,12 +6,12 @@ import { goodsGradient, radius } from '#/core/constants/theme';
 
 interface BubbleShapeProps {
   isSender: boolean;
-  /** Without one it has the orange of the user's own messages. */
+  /** By default, the orange of the user's own messages. */
   fill?: string;
   children: ReactNode;
 }
 
-/** Its square corner points to the one who speaks. */
+/** A message's bubble, with a square corner on the sender's side. */
 export function Bubble({ isSender, fill, children }: BubbleShapeProps) {
   const shape = [styles.bubble, isSender ? styles.own : styles.other];
   if (fill) return <View style={[shape, { backgroundColor: fill }]}>{children}</View>;

@@ -14,7 +14,7 @@ export interface BubbleProps {
   isSender: boolean;
 }
 
-/** What surrounds every message: who sent it, when, and whether a person has read the user's own. */
+/** The frame of every message: its sender and time and, for the user's own, whether a human agent has read it. */
 export function BubbleFrame({ message, isSender, children }: BubbleProps & { children: ReactNode }) {
   const { SenderName = '', CreateTime, ServiceType: service, Readed } = message;
   return (

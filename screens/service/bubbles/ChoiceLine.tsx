@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { fontSize } from '#/core/constants/theme';
 
-/** The look of whatever the user can answer the robot with. */
+/** The text style of everything that the user can press to answer the robot. */
 export const choiceText = { fontSize: fontSize.note, color: 'rgba(33,99,170,1)' };
 
 /** One of several numbered choices inside a bubble. */

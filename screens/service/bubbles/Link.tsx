@@ -4,11 +4,11 @@ import { themeTint } from '#/core/constants/theme';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 
-/** Opens an address in the app, and only once for the double tap that selects a word. */
+/** Opens a URL in the app, and only once for the double tap that selects a word. */
 export const useLinkPress = () =>
   useSubmitLock((_, address: string) => NavigationHelper.pushToWebView('', address));
 
-/** An address inside a text. */
+/** A URL inside a text. */
 export function Link({ address, isOnOrange = false }: { address: string; isOnOrange?: boolean }) {
   const open = useLinkPress();
   return (

@@ -9,7 +9,7 @@ import { Thumbnail } from './Thumbnail';
 
 /** The words, emoji, links and pictures of a plain message. */
 export function MessageText({ content, isSender }: { content: string; isSender: boolean }) {
-  // Android lets a text in a list be selected only when that is switched on after it has been laid out.
+  // On Android, text in a list becomes selectable only if that is switched on after its layout.
   const [isSelectable, setSelectable] = useState(false);
   useEffect(() => setSelectable(true), []);
 

@@ -13,7 +13,7 @@ interface RobotChatNormalItemViewProps extends BubbleProps {
   chooseQuestion: (question: string) => void;
 }
 
-/** A plain message, with what else the robot could answer. */
+/** A plain message, followed by other questions that the robot can answer. */
 export function RobotChatNormalItemView({
   message,
   isSender,

@@ -4,7 +4,7 @@ import { Picture } from '#/components/picture/Picture';
 import { ImageBrowserTool } from '#/core/media/ImageBrowserTool';
 
 interface ThumbnailProps {
-  /** All that the viewer shows. */
+  /** All pictures that the viewer shows. */
   addresses: string[];
   /** The one that is drawn here, and that the viewer opens at. */
   index?: number;

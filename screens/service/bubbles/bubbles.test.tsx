@@ -32,7 +32,7 @@ test.each([
   ['nothing more', answer({ RelatedQuestion: null }), false],
   ['what cannot be read', message({ SenderType: 2, AdditionContent: '{"Rel' }), false],
   ["a person's questions", answer({ RelatedQuestion: { 1: 'a' } }, ServiceSender.Agent), false],
-])('with %s, whether the tip shows: %#', (_name, given, isShown) => {
+])('the tip needs a list of questions from the robot: %s', (_name, given, isShown) => {
   render(<RobotChatNormalItemView message={given} isSender={false} chooseQuestion={jest.fn()} />);
   expect(screen.queryAllByText(TIP)).toHaveLength(isShown ? 1 : 0);
   expect(screen.queryByText('1.a')).toBeNull();

@@ -3,7 +3,7 @@ import { answerParts } from '#/screens/service/robot-views/answerParts';
 import { piecesOf } from './pieces';
 import { richHtml } from './richHtml';
 
-/** A link in brackets, an emoji in braces with its size, pictures after "!". */
+/** A plain message as text: links in brackets, emoji in braces with their size, pictures between "!". */
 const plain = (content: string) =>
   piecesOf(content)
     .map((piece) => {
@@ -36,7 +36,7 @@ test.each([
   expect(plain(content)).toBe(expected);
 });
 
-/** What the renderer makes of a rich message, one line for each block. */
+/** A rendered rich message as text, one entry for each block. */
 const rich = (content: string) =>
   parseHtml(richHtml(content)).map((block) => {
     if (block.kind === 'image') return `!${block.src}`;
@@ -83,7 +83,7 @@ test.each([
   expect(shown).toEqual(expected);
 });
 
-// Searched from each of its places to the end, either would take half a minute.
+// Searching from each position to the end of such a text would take half a minute.
 test.each([
   ['<', piecesOf],
   [' //', answerParts],

@@ -9,7 +9,7 @@ export type Piece =
   | { kind: 'pictures'; addresses: string[] };
 
 const EMOJI_SIZE = 21;
-/** Those of customer service are small drawings with words. */
+/** Customer service's emoji are larger, since they are small drawings with words. */
 const SERVICE_EMOJI_SIZE = 128;
 
 const PICTURE_FILE = /\.(?:jpe?g|png|gif|webp|bmp|svg)(?:\?.*)?$/i;
@@ -25,13 +25,13 @@ function toPieces({ kind, text }: Token): Piece[] {
     return address ? [{ kind, text, address, size }] : [];
   }
   if (kind !== 'address') return [{ kind: 'text', text }];
-  // An address may hold commas, so a list of pictures arrives as one. Each begins anew with its scheme.
+  // URLs may contain commas, so a list of pictures arrives as one token. Split it before each scheme.
   return isPictureAddress(text)
     ? [{ kind: 'pictures', addresses: text.split(/,+(?=https?:)/i) }]
     : [{ kind: 'link', text }];
 }
 
-/** Breaks the text beside pictures, which stand on lines of their own. */
+/** Adds line breaks to a text next to pictures, which are on lines of their own. */
 function besidePictures(piece: Piece, index: number, pieces: Piece[]): Piece {
   if (piece.kind !== 'text') return piece;
   const isAfter = pieces[index - 1]?.kind === 'pictures';

@@ -28,7 +28,7 @@ function withEmoji(html: string) {
 
 const isPicture = (part = '') => /^(?:https?:)?\/\/\S+$/i.test(part.trim()) && isPictureAddress(part.trim());
 
-/** A picture's address between commas becomes the picture. The words beside it stay. */
+/** Replaces a picture's URL between commas with the picture. The words beside it stay. */
 function withPictures(text: string) {
   const parts = text.split(/([,，])/);
   const drawn = parts.map((part, index) => {
@@ -39,10 +39,10 @@ function withPictures(text: string) {
   return drawn.join('');
 }
 
-/** A rich message as HTML, for `HtmlView` alone: whoever wrote it may have put anything there. */
+/** A rich message as HTML. Pass it only to `HtmlView`: its sender may have written any markup. */
 export function richHtml(content: string) {
   const html = withEmoji(decode(content));
   const whole = /<(?:img|a)/i.test(html) ? html : withPictures(html);
-  // Its paragraphs stand on lines of their own, without a gap.
+  // With `div`, paragraphs are on lines of their own without a gap.
   return completeImageSources(whole).replace(/<(\/?)p(?=[\s/>])/gi, '<$1div');
 }

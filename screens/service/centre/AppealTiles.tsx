@@ -12,7 +12,7 @@ import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { passLoginGate } from '#/core/navigation/gates';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 
-/** Who has lost the way into their account cannot log in first. */
+/** Users who have lost access to their account can't log in first. */
 const APPEALS = [
   {
     text: '账户解封申诉',

@@ -26,7 +26,7 @@ const Way = ({ label, icon: Icon, onPress }: WayProps) => (
   </Touchable>
 );
 
-/** The ways to a person, at the foot of the customer-service centre. */
+/** Buttons to reach a person, at the foot of the customer-service centre. */
 export function ContactBar() {
   // The phone's own dialler takes a moment to come up.
   const dial = useThrottledPress(() => links.leaveFor(`tel:${serviceHotline}`), DIAL_WAIT_MS);

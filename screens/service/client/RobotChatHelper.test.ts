@@ -17,12 +17,12 @@ import { CONNECTION_FAILED, RobotChatHelper, type Say, serviceClients } from './
 
 const GOODS = 'ZH0001';
 
-/** The address of every socket that was opened, and what each attempt does first. */
+/** The URL of every socket that was opened, and what each attempt does first. */
 let attempts: URL[];
 let onAttempt: () => void;
 let clients: RobotChatHelper[];
 
-const lines = () => sandbox.world.connections.of('service', buyerId());
+const connections = () => sandbox.world.connections.of('service', buyerId());
 const saying =
   (text: string): Say =>
   (hub, toRobot) =>
@@ -92,7 +92,7 @@ test('the general chat connects, reports the device and joins by the ids of its 
   expect(client.message.mock.calls[0]?.[0]).toMatchObject({ DialogType: 2, DialogId: session?.DialogId });
 });
 
-test('a chat about goods joins at once, and is kept only once it has been filed', async () => {
+test('a chat about goods joins at once, and is stored only once it has been filed under them', async () => {
   await storage.setJson(GOODS, { CustomerId: 'x', CustomerName: 'a#b', DialogId: 'former' });
   const file = sandbox.hold(serviceDialogApi.relateGoods);
   const client = await started(GOODS);
@@ -120,7 +120,7 @@ test('a chat that cannot be filed under its goods works all the same', async () 
   expect(await storage.get(ChatGoodsNumList)).toBeNull();
 });
 
-test('the list of consultations hears what an agent is told, and what has been read', async () => {
+test('the list of consultations is told what the user writes to an agent, and what has been read', async () => {
   const [news, read] = [listenTo(RobotChatNews), listenTo(ClearChatList)];
   const client = await started(GOODS);
   await client.sendImageMessage('//img/a.png', true);
@@ -134,14 +134,14 @@ test('the list of consultations hears what an agent is told, and what has been r
   expect(read).toHaveBeenCalledWith({ goodsNum: GOODS });
 });
 
-test('a sender tells whether the hub took the message', async () => {
+test('a send resolves to true if the hub accepted the message', async () => {
   const client = newClient();
   expect(await client.sendNormalMessage('too early', '', true)).toBe(false);
   await client.start();
   expect(await client.sendNormalMessage('hi', '', true)).toBe(true);
   client.takeOverDialog('unknown');
   expect(await client.sendNormalMessage('refused', '', true)).toBe(false);
-  lines()[0]?.drop();
+  connections()[0]?.drop();
   await settle();
   expect(await client.sendNormalMessage('no line', '', true)).toBe(false);
 });
@@ -174,10 +174,10 @@ describe('when the hub asks for a restart', () => {
     const client = await started();
     closeHub(true);
     const times: number[] = [];
-    lines()[0]?.dismiss('stopClient');
+    connections()[0]?.dismiss('stopClient');
     onAttempt = () => times.push(Date.now());
     await passTime(300_000);
-    // The first attempt comes before the line has closed.
+    // The first attempt comes before the connection has closed.
     expect(times.slice(1).map((time, index) => time - (times[index] ?? 0))).toEqual([
       2000, 10_000, 30_000, 60_000,
     ]);
@@ -185,11 +185,11 @@ describe('when the hub asks for a restart', () => {
     expect(client.isDown).toBe(true);
   });
 
-  test('it tells once the line is back', async () => {
+  test('it reports once the connection is back', async () => {
     const client = await started();
-    lines()[0]?.dismiss('stopClient');
+    connections()[0]?.dismiss('stopClient');
     await passTime(500);
-    expect(lines()).toHaveLength(1);
+    expect(connections()).toHaveLength(1);
     expect(client.connectRestart).not.toHaveBeenCalled();
     await passTime(500);
     expect(client.connectRestart).toHaveBeenCalledTimes(1);
@@ -198,7 +198,7 @@ describe('when the hub asks for a restart', () => {
   test('nothing more is tried once the chat has been left', async () => {
     const client = await started();
     closeHub(true);
-    lines()[0]?.dismiss('stopClient');
+    connections()[0]?.dismiss('stopClient');
     await passTime(1000);
     const tried = attempts.length;
     client.stop();
@@ -225,16 +225,16 @@ test.each([
     await starting;
     await passTime(5000);
     expect(attempts).toHaveLength(opened);
-    expect(lines()).toEqual([]);
+    expect(connections()).toEqual([]);
     expect(startComplete).not.toHaveBeenCalled();
     expect(shownToasts()).toEqual([]);
   },
 );
 
-test('a text that waits for a lost line goes out with the next session', async () => {
+test('a text that waits for a lost connection is sent in the next session', async () => {
   const client = await started();
   closeHub(true);
-  lines()[0]?.drop();
+  connections()[0]?.drop();
   await passTime(3000);
   const delivery = client.deliver(saying('在吗'));
   closeHub(false);
@@ -242,20 +242,33 @@ test('a text that waits for a lost line goes out with the next session', async (
   expect(await delivery).toBe(true);
 });
 
+test('a text behind one that is lost with its connection is sent after the reconnect', async () => {
+  const client = await started();
+  connections()[0]?.silence();
+  const deliveries = Promise.all(['one', 'two'].map((text) => client.deliver(saying(text))));
+  await settle();
+  closeHub(true);
+  connections()[0]?.drop();
+  await passTime(3000);
+  closeHub(false);
+  await passTime(5000);
+  expect(await deliveries).toEqual([false, true]);
+});
+
 test('a logout ends the chat, for the user to begin anew when they are back', async () => {
   const client = await started();
   appEvents.emit('UserLoginOutSuccessNoti');
   await settle();
-  expect([lines(), client.isDown]).toEqual([[], true]);
+  expect([connections(), client.isDown]).toEqual([[], true]);
 });
 
 describe('a client whose chat has been left', () => {
-  test('says all that it was given, in order and over a new line if need be, and then ends', async () => {
+  test('sends all its messages, in order and over a new connection if needed, and then ends', async () => {
     const client = serviceClients.take(GOODS);
     await client.start();
     const { session } = client;
     closeHub(true);
-    lines()[0]?.dismiss('closeChat');
+    connections()[0]?.dismiss('closeChat');
     await settle();
     const deliveries = [
       client.deliver(saying('one')),
@@ -270,11 +283,11 @@ describe('a client whose chat has been left', () => {
     await passTime(3000);
     expect(await Promise.all(deliveries)).toEqual([true, true, true]);
     expect(saidIn(session)).toEqual(['one', 'two', 'three']);
-    expect(lines()).toEqual([]);
+    expect(connections()).toEqual([]);
     expect(serviceClients.take(GOODS)).not.toBe(client);
   });
 
-  test('is taken over with what still waits', async () => {
+  test('is reused with its pending messages', async () => {
     const release = sandbox.hold(userMessageApi.firstVisit);
     const client = serviceClients.take('');
     void client.start();
@@ -287,11 +300,11 @@ describe('a client whose chat has been left', () => {
     await settle();
     expect(await Promise.all([first, second])).toEqual([true, true]);
     expect(saidIn(again.session).slice(-2)).toEqual(['one', 'two']);
-    expect(lines()).toHaveLength(1);
+    expect(connections()).toHaveLength(1);
     serviceClients.leave('', again);
   });
 
-  test('says nothing more once the user has signed out, whoever comes next', async () => {
+  test('sends nothing more once the user has logged out, not even for the next user', async () => {
     const client = serviceClients.take('');
     await client.start();
     const upload = client.deliver(delay(3000).then(() => saying('mine')));
@@ -308,10 +321,10 @@ describe('a client whose chat has been left', () => {
   });
 });
 
-test('a refused text takes neither the next one along nor the session that follows it', async () => {
+test('a refused text makes neither the next text nor the next session fail', async () => {
   const client = await started();
   const dialog = sandbox.world.helpdesk.dialogs.get(client.session?.DialogId);
-  // The chat has not heard of it.
+  // The service has ended the dialog without telling the chat.
   if (dialog) dialog.stage = 'ended';
   const deliveries = Promise.all(['one', 'two', 'three'].map((text) => client.deliver(saying(text))));
   await settle();

@@ -1,7 +1,7 @@
 import type { HubConnection } from '@microsoft/signalr';
 import type { ServiceSession } from '#/core/api/consult/userMessage';
 import { UserLoginOutSuccessNoti } from '#/core/constants/events';
-import { inTime } from '#/core/dates/spans';
+import { delay } from '#/core/dates/spans';
 import { appEvents } from '#/core/events/appEvents';
 import { createQueue } from '#/core/hooks/createQueue';
 import { createClients } from '#/core/hubs/ChatClient';
@@ -9,7 +9,8 @@ import { closeConnection, isConnected } from '#/core/hubs/connection';
 import { closeScreen, type ScreenHandle } from '#/core/navigation/navigate';
 import { firstVisit, isBarred } from '#/core/queries/consultation';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { markOwner } from '#/core/session/owner';
+import { hasNoAnswer } from '#/core/request/outcome';
+import { markUser } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { ServiceChatSenders, succeeds } from './ServiceChatSenders';
 import { connectToServiceHub } from './serviceConnection';
@@ -21,27 +22,28 @@ type Slot = (payload?: unknown) => void;
 
 type StartComplete = (session: ServiceSession | undefined) => unknown;
 
-/** Sends something that the user says, and tells whether the hub took it. */
+/** Sends a message of the user. Returns whether the hub accepted it. */
 export type Say = (hub: RobotChatHelper, toRobot: boolean) => Promise<boolean>;
 
 /** The waits after the failed attempts to restart. The last attempt has none. */
 const RESTART_DELAYS = [0, 2000, 10_000, 30_000, 60_000];
 const RESTARTED_AFTER_MS = 800;
 
-/** A line can die without a word, so this is how long the hub may take to answer the user. */
-const PATIENCE_MS = 10_000;
+/** How long the hub may take to answer the user, since a connection can die unnoticed. */
+const ANSWER_TIMEOUT_MS = 10_000;
 
 const ignore = () => undefined;
 
 /**
- * The client of the customer-service hub. A chat fills the slots and starts it. Each start begins a session with
- * customer service, and so does each return from a line that was lost for good.
+ * The client of the customer-service hub. A chat assigns the handlers, then starts the client. Each start begins a
+ * session with customer service. So does replacing a connection that was lost for good.
  */
 export class RobotChatHelper extends ServiceChatSenders {
   /** The screen that closes when the account may not contact customer service. */
   navigation: ScreenHandle | undefined;
 
-  // The owner fills these. They are called until the client ends, since who serves decides whom it still speaks to.
+  // The chat assigns these handlers. They run even after the user has left: they record whether pending messages go to
+  // the robot or to an agent.
   message: Slot = ignore;
   closeChat: Slot = ignore;
   receiveMsgRead: Slot = ignore;
@@ -49,34 +51,36 @@ export class RobotChatHelper extends ServiceChatSenders {
   connectresult: Slot = ignore;
   /** The hub had asked for a restart, and it has succeeded. */
   connectRestart: Slot = ignore;
-  /** The line is lost, and tries to come back by itself. */
+  /** The connection is lost, and SignalR tries to restore it. */
   onreconnecting: Slot = ignore;
-  /** A lost line has come back by itself. */
+  /** SignalR has restored a lost connection. */
   onreconnected: Slot = ignore;
   /** A session begins. */
   starting: Slot = ignore;
-  /** A person serves, and not the robot. */
+  /** Whether a human agent answers, not the robot. */
   isWithAgent = () => false;
 
-  /** Nobody who finds the phone logged out talks in the user's name. */
+  /** After a logout, nobody else may write in the user's name. */
   private readonly listener = appEvents.on(UserLoginOutSuccessNoti, () => {
     this.disconnect();
-    this.dropErrands();
+    this.dropPendingSends();
   });
   private startComplete: StartComplete = ignore;
   /** The start that is under way. */
   private opening: Promise<void> | undefined;
   private hasEnded = false;
-  /** Counts starts and stops, so that a start which was overtaken while it waited can tell. */
+  /** Counts starts and stops. A start that has waited gives up if the count has risen. */
   private turn = 0;
   private restartTimer: ReturnType<typeof setTimeout> | undefined;
   private readonly inTurn = createQueue();
-  /** Ends when a lost line has come back, or has been given up. */
+  /** Resolves when a lost connection has been restored or given up. */
   private returning = Promise.resolve();
+  /** Customer service has refused the session that was last asked for. */
+  isRefused = false;
 
   /**
-   * Runs `startComplete` with each session once the hub has been reached, or with nothing when it was not, and ends
-   * with it. Whoever starts a client that is sending on takes it over.
+   * Calls `startComplete` with each session once the hub is connected, or with `undefined` if that failed. Resolves
+   * after that call. Can also restart a client that is still sending messages for a chat that the user left.
    */
   start(startComplete: StartComplete = ignore) {
     this.isStopped = false;
@@ -85,7 +89,7 @@ export class RobotChatHelper extends ServiceChatSenders {
     return this.restart();
   }
 
-  /** Renews a line that was lost for good. Ends once no start is under way. A dialog that has ended stays so. */
+  /** Replaces a connection that was lost for good. Resolves once no start is running. An ended dialog stays ended. */
   async bringBack(options?: CallOptions) {
     if (this.isDown && !this.hasEnded) void this.restart(options);
     while (this.opening) await this.opening;
@@ -136,14 +140,15 @@ export class RobotChatHelper extends ServiceChatSenders {
     return this.connection?.state;
   }
 
-  /** Whether nothing will bring the connection back by itself. */
+  /** Whether there is no connection, and none is being opened or restored. */
   get isDown() {
     return !this.opening && (this.getConnectState() ?? 'Disconnected') === 'Disconnected';
   }
 
-  /** The user's session with customer service; nothing when there is none to be had, as they have been told. */
+  /** The user's session with customer service, or `undefined` if there is none. */
   async getClientParams(isCurrent = () => true, options?: CallOptions): Promise<ServiceSession | undefined> {
     const visit = await firstVisit(this.goodsNum, options);
+    this.isRefused = !visit.ok && !hasNoAnswer(visit);
     const session = visit.ok ? visit.data : undefined;
     if (session?.IsBlack === undefined || !isCurrent()) return undefined;
     if (isBarred(session)) {
@@ -156,11 +161,11 @@ export class RobotChatHelper extends ServiceChatSenders {
   }
 
   /**
-   * What the user says goes out in order, over a new line if need be, and never in the name of another user. It may
-   * have to be uploaded first, and come to nothing. Tells whether the hub took it.
+   * Sends messages in order, over a new connection if needed, but never in another user's name. `words` may still wait
+   * for an upload, which can leave nothing to send. Resolves to false if the hub did not accept the message.
    */
   deliver(words: Say | Promise<Say | undefined>) {
-    const delivery = this.sayInTurn(words, markOwner());
+    const delivery = this.sayInTurn(words, markUser());
     this.keepFor(delivery);
     return delivery;
   }
@@ -168,29 +173,32 @@ export class RobotChatHelper extends ServiceChatSenders {
   private async sayInTurn(words: Say | Promise<Say | undefined>, isSpeakerHere: () => boolean) {
     const say = await words;
     if (!say) return true;
-    // A line that comes back by itself is waited for, but for no longer than an answer.
-    const isBack = inTime(this.returning, PATIENCE_MS, undefined);
+    // The time limit runs from now, even while earlier messages are still being sent.
+    const limit = delay(ANSWER_TIMEOUT_MS);
     return this.inTurn(async () => {
-      await isBack;
+      // Read `returning` only now: the connection may have been lost while the message before this one was sent.
+      await Promise.race([this.returning, limit]);
       if (isSpeakerHere()) await this.bringBack();
-      return isSpeakerHere() && isConnected(this.connection) && this.hearOf(say(this, !this.isWithAgent()));
+      return (
+        isSpeakerHere() && isConnected(this.connection) && this.awaitAnswer(say(this, !this.isWithAgent()))
+      );
     });
   }
 
-  /** A line on which the hub refuses the user, or says nothing, is given up. The next one shows what has arrived. */
-  private async hearOf(sending: Promise<boolean>) {
+  /** Replaces the connection if the hub refuses the message or doesn't answer. The next one shows what has arrived. */
+  private async awaitAnswer(sending: Promise<boolean>) {
     const { connection } = this;
-    const patience = setTimeout(() => closeConnection(connection), PATIENCE_MS);
+    const timeout = setTimeout(() => closeConnection(connection), ANSWER_TIMEOUT_MS);
     const isSent = await sending;
-    clearTimeout(patience);
+    clearTimeout(timeout);
     if (isSent || connection !== this.connection || this.getConnectState() === 'Reconnecting') return isSent;
     this.disconnect();
-    // Its sender is told.
+    // Silent, because the sender is told of the failed message anyway.
     if (!this.isStopped) void this.bringBack({ isSilent: true });
     return false;
   }
 
-  /** One attempt to come back after the hub has asked for a restart. */
+  /** Tries to reconnect after the hub has asked for a restart, and again after a pause if that fails. */
   async startConnect(attempt: number): Promise<void> {
     const { connection } = this;
     if (!connection) return;
@@ -216,7 +224,7 @@ export class RobotChatHelper extends ServiceChatSenders {
   }
 
   private listenTo(connection: HubConnection) {
-    // A connection that is closing can still deliver what was on its way.
+    // Drops the events of a connection that has been given up: until it has closed, some can still arrive.
     const unlessClosed = (handle: Slot) => (payload?: unknown) => {
       if (connection === this.connection) handle(payload);
     };
@@ -230,26 +238,26 @@ export class RobotChatHelper extends ServiceChatSenders {
       void this.startConnect(0);
       this.stopClient(notice);
     });
-    let noteReturn = () => {};
+    let resolveReturning = () => {};
     connection.onreconnecting(
       unlessClosed(() => {
         this.returning = new Promise((resolve) => {
-          noteReturn = resolve;
+          resolveReturning = resolve;
         });
         this.onreconnecting();
       }),
     );
     connection.onreconnected(
       unlessClosed(() => {
-        noteReturn();
+        resolveReturning();
         this.onreconnected();
       }),
     );
-    connection.onclose(() => noteReturn());
+    connection.onclose(() => resolveReturning());
     connection.onclose(unlessClosed(() => this.closeChat()));
     return connection;
   }
 }
 
-/** By the goods that the chats are about. */
+/** The chats' clients, by the number of the goods. */
 export const serviceClients = createClients((goodsNum) => new RobotChatHelper(goodsNum));

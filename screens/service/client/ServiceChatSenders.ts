@@ -27,26 +27,29 @@ const to = (toRobot: boolean): Fields =>
     ? { AppType: ServiceAppType.Robot, ServiceType: ServiceType.Robot }
     : { AppType: ServiceAppType.Agent, ServiceType: ServiceType.Agent };
 
-/** How the list of consultations shows what is no text. */
+/** How the list of consultations previews pictures and videos. */
 const PREVIEWS: Partial<Record<ServiceContentType, string>> = {
   [ServiceContentType.Image]: '[图片]',
   [ServiceContentType.Video]: '[视频]',
   [ServiceContentType.TextWithImages]: '[图片]',
 };
 
-export const succeeds = (deed: Promise<unknown>) =>
-  deed.then(
+export const succeeds = (action: Promise<unknown>) =>
+  action.then(
     () => true,
     () => false,
   );
 
-/** All that the app says to the hub, and as whom. Each sender tells whether the hub took the message. */
+/**
+ * Everything that the app sends to the hub, and the session in whose name it is sent. Each sender resolves to true if
+ * the hub accepted the message.
+ */
 export abstract class ServiceChatSenders extends ChatClient {
-  /** As whom, and in which dialog, customer service knows the user. It outlasts the connection. */
+  /** The user's identity and dialog at customer service. Kept when the connection is lost. */
   session: ServiceSession | undefined;
 
   protected connection: HubConnection | undefined;
-  /** What went out last. */
+  /** The last send, which may still wait for its answer. */
   protected sending: Promise<unknown> | undefined;
   private isSessionStored = false;
 
@@ -55,18 +58,18 @@ export abstract class ServiceChatSenders extends ChatClient {
     super();
   }
 
-  /** Speaks in this session from now on. */
+  /** Sends everything in this session from now on. */
   protected enterSession(session: ServiceSession, isCurrent: () => boolean, options?: CallOptions) {
     this.session = session;
     this.isSessionStored = false;
     if (!this.goodsNum) return this.storeSession();
-    // A dialog about goods is taken up again only if it could be filed under them.
+    // Store a dialog about goods only once it is filed under them. The next visit then continues it.
     void relateGoods(this.goodsNum, session, options).then(
       (isFiled) => isFiled && isCurrent() && this.storeSession(),
     );
   }
 
-  /** Customer service goes on in another dialog. */
+  /** Call when customer service continues in another dialog. */
   takeOverDialog(DialogId: string) {
     this.session = { ...this.session, DialogId };
     if (this.isSessionStored) this.storeSession();
@@ -103,7 +106,7 @@ export abstract class ServiceChatSenders extends ChatClient {
     return this.generateMessageItem({ DialogType: AgentDialogType.History });
   }
 
-  /** Asks for what came before a message; without one, for the latest. */
+  /** Requests the messages before the given one, or without one the latest. */
   getMoreHistoryMessages(dialogId = '', serialNumber = '') {
     return this.generateMessageItem({
       AdditionContent: '',
@@ -117,7 +120,7 @@ export abstract class ServiceChatSenders extends ChatClient {
     return this.generateMessageItem({ ...to(toRobot), Content: text, AdditionContent: addition || '0' });
   }
 
-  /** Several pictures, their addresses joined by commas. */
+  /** Sends several pictures, with their URLs joined by commas. */
   sendNormalWithImageMessage(text: string, addition: string, toRobot: boolean) {
     return this.generateMessageItem({
       ...to(toRobot),
@@ -154,7 +157,7 @@ export abstract class ServiceChatSenders extends ChatClient {
     });
   }
 
-  /** `pid` is that of the robot's answer. */
+  /** `pid` comes from the robot's answer. */
   questionMarkAsResolved(isResolved: boolean, pid: string) {
     return this.generateMessageItem({
       ...to(true),
@@ -165,7 +168,7 @@ export abstract class ServiceChatSenders extends ChatClient {
   }
 
   sendMarkMessageReadMessage(serialNumber: string, receiverId: string) {
-    // Nobody reads in a chat that has been left.
+    // In a chat that has been left, nothing counts as read.
     if (this.isStopped) return;
     if (this.goodsNum) appEvents.emit(ClearChatList, { goodsNum: this.goodsNum });
     return this.generateMessageItem({
@@ -187,7 +190,7 @@ export abstract class ServiceChatSenders extends ChatClient {
     void storage.setJson(sessionKeyOf(this.goodsNum), this.session);
   }
 
-  /** The list of consultations follows what the user tells an agent. */
+  /** Updates the list of consultations with what the user writes to an agent. */
   private reportNews({ AppType, ContentType, Content }: OutgoingServiceMessage) {
     if (!this.goodsNum || !Content || AppType !== ServiceAppType.Agent) return;
     appEvents.emit(RobotChatNews, {

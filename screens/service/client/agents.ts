@@ -3,7 +3,7 @@ import { createQueue } from '#/core/hooks/createQueue';
 import { storage } from '#/core/platform/storage';
 import { readAgent } from './items';
 
-/** Who last served in a chat, as the hub's own text. */
+/** The agent or robot that last answered in a chat. `value` is the hub's own text. */
 interface Entry {
   key: string;
   value: string;

@@ -13,7 +13,11 @@ import { initialChat } from './state';
 /** A running chat, as its screen would keep it. */
 async function openChat() {
   const client = new RobotChatHelper();
-  const screen = { scrollToEnd: jest.fn(), chooseProblemType: jest.fn() };
+  const screen = {
+    scrollToEnd: jest.fn(),
+    chooseProblemType: jest.fn(),
+    markRead: (...mark: [string, string]) => void client.sendMarkMessageReadMessage(...mark),
+  };
   const chat = { client, screen, state: initialChat };
   client.message = (message) => {
     const { state, effects } = receive(chat.state, message);
@@ -33,7 +37,7 @@ const dialogOf = ({ session }: RobotChatHelper) => {
 
 beforeEach(() => sandbox.signIn('buyer'));
 
-test('a chat runs from the robot to its end, which the hub and the service hear of', async () => {
+test('a chat runs from the robot to its end, which is reported to the hub and the service', async () => {
   const { helpdesk } = sandbox.world;
   const chat = await openChat();
   const dialog = dialogOf(chat.client);

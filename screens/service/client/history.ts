@@ -23,7 +23,7 @@ export function readBatch(content: string): ServiceChatMessage[] | undefined {
 const idOf = ({ DialogId, SerialNumber }: ServiceChatMessage) =>
   DialogId && SerialNumber ? `${DialogId} ${SerialNumber}` : undefined;
 
-/** Whether a history's message is the one in a row. Not all that arrive by themselves are numbered. */
+/** Whether a row shows this message of the history. Not every live message has a number to compare. */
 function isIn(row: ChatItem, message: ServiceChatMessage) {
   if (row.type) return false;
   const id = idOf(row);
@@ -34,7 +34,7 @@ function isIn(row: ChatItem, message: ServiceChatMessage) {
         message.SenderType === row.SenderType;
 }
 
-/** Tells what a history brings again, by the key of its row, from what is new in it. */
+/** Splits a history into messages that the rows already show (`again`, by row key) and new ones (`fresh`). */
 function compare(rows: readonly ChatItem[], history: readonly ServiceChatMessage[]) {
   const fresh = [...history];
   const again = new Map<number, ServiceChatMessage>();
@@ -51,12 +51,12 @@ function withOlder(state: ChatState, page: readonly ServiceChatMessage[]): Step 
   return { state: longer, effects: state.items.length === 0 ? [{ kind: 'scrollToEnd' }] : [] };
 }
 
-/** One without a key is new. */
+/** A row without a key is new. */
 type Row = ChatItem | MessageItem;
 
 /**
- * Fits the latest history into what was held when it was asked for; what has come since stays below. So do the rows that
- * the screen itself has added, since they lead to a person.
+ * Merges the latest history into the rows that existed when it was requested. Rows that have arrived since stay below.
+ * Rows that the screen itself added stay too, since they lead to an agent.
  */
 function withLatest(state: ChatState, since: number, history: readonly ServiceChatMessage[]): Step {
   const held = state.items.filter(({ key }) => key < since);
@@ -66,7 +66,7 @@ function withLatest(state: ChatState, since: number, history: readonly ServiceCh
   const news = arrived.filter(({ key }) => !repeated.has(key));
   const effects: Step['effects'] = fresh.length > 0 ? [{ kind: 'scrollToEnd' }] : [];
 
-  // More was missed than one history holds. Pulling leads there only from the top.
+  // More was missed than one history contains. Start with it: older messages load only above the top row.
   const isTornOff =
     state.canPull &&
     again.size === 0 &&
@@ -93,12 +93,12 @@ function withRows(state: ChatState, rows: readonly Row[], isComplete = state.isC
   return { ...state, items, nextKey, isComplete, awaitedSince: undefined };
 }
 
-/** Takes in a batch. Numbered messages are history, others are news. */
+/** Adds a batch of messages. Numbered ones are history, the others are new. */
 export function withBatch(state: ChatState, records: readonly ServiceChatMessage[]): Step {
   const { awaitedSince } = state;
   const batch = records.filter(isShown);
   if (batch.length === 0) {
-    // The latest history may hold nothing to show. What comes next is then an older page.
+    // Even a history with nothing to show counts as loaded: the next batch is an older page.
     const isHistory = Boolean(records.at(-1)?.SerialNumber);
     return { state: isHistory ? { ...state, awaitedSince: undefined } : state, effects: [] };
   }

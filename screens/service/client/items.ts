@@ -4,7 +4,7 @@ import { isRecord, readRecord, textOf } from '#/core/text/json';
 
 /** What the screen itself adds to the chat. None of it reaches the hub. */
 export type LocalItem =
-  /** Offers a person, after an answer that did not help. */
+  /** Offers a human agent after an unhelpful answer. */
   | { type: 'TurnArtifical'; CreateTime: string; Content: '' }
   | {
       type: 'chooseTurnArtifical';
@@ -19,14 +19,14 @@ export type LocalItem =
 
 export interface MessageItem extends ServiceChatMessage {
   type?: undefined;
-  /** The `AdditionContent` of a robot's answer, read. */
+  /** The parsed `AdditionContent` of a robot's answer. */
   extra: RobotAnswerExtra;
 }
 
 /** A row of the chat. Its key stays the same when the row changes. */
 export type ChatItem = (MessageItem | LocalItem) & { key: number };
 
-/** A message as the rules and the bubbles may rely on it, whatever came over the wire. */
+/** A message with every field of the right type, whatever arrived. */
 export function readMessage(payload: unknown): ServiceChatMessage {
   const record = isRecord(payload) ? payload : {};
   const text = (name: keyof ServiceChatMessage) => textOf(record[name]);
@@ -50,7 +50,7 @@ export function readMessage(payload: unknown): ServiceChatMessage {
   };
 }
 
-/** The related questions are numbered from 1 without a gap. */
+/** Parses a robot's `AdditionContent`. Its questions have the keys "1", "2" and so on. */
 function readExtra({ AdditionContent }: ServiceChatMessage): RobotAnswerExtra {
   const { Pid, RelatedQuestion } = readRecord<RobotAnswerExtra>(AdditionContent) ?? {};
   if (!isRecord(RelatedQuestion)) return { Pid: textOf(Pid) };
@@ -63,7 +63,7 @@ export const toItem = (message: ServiceChatMessage): MessageItem => ({
   extra: readExtra(message),
 });
 
-/** Who serves, from the text that names them. */
+/** The details of the robot or agent who answers, from their JSON text. */
 export function readAgent(text: string | undefined): ServiceAgentInfo | undefined {
   const card = readRecord<ServiceAgentInfo>(text);
   return (

@@ -87,7 +87,7 @@ test('what makes no sense changes nothing', () => {
     expect(after(held, payload).state).toEqual(held);
 });
 
-test('history goes before what is held, news behind it', () => {
+test('history goes above the existing rows, new messages below', () => {
   const older = after(held, batch(numbered(1), numbered(2), numbered(3)));
   expect(texts(older.state)).toEqual(['message 1', 'message 2', 'message 3', 'message 4']);
   expect(older.kinds).toEqual([]);
@@ -112,7 +112,7 @@ test('of the control messages in a history only notices are shown', () => {
   ]);
 });
 
-test('after a lost line the latest history adds what was missed, and marks what has been read', () => {
+test('after a reconnect the latest history adds what was missed, and marks what has been read', () => {
   const offer = { type: 'TurnArtifical', CreateTime: '', Content: '' } as const;
   const live = saying('live', { CreateTime: '10:00' });
   const before = withItems(after(held, live).state, { after: [offer] });
@@ -138,13 +138,13 @@ test('after a lost line the latest history adds what was missed, and marks what 
   ]);
 });
 
-test('where more was missed than a history holds, the talk goes on from there', () => {
+test('if more was missed than one history contains, the chat continues from that history', () => {
   const offer = { type: 'TurnArtifical', CreateTime: '', Content: '' } as const;
   const asked = reloading(withItems({ ...held, isComplete: true }, { after: [offer] }));
   const { state } = after(asked, batch(numbered(30)));
   expect(texts(state)).toEqual(['message 30', '']);
   expect(state.isComplete).toBe(false);
-  // What stands above the end of a dialog could not be had again.
+  // Messages above the end of a dialog can't be loaded again, so they stay.
   expect(texts(after({ ...asked, canPull: false }, batch(numbered(30))).state)).toHaveLength(4);
 });
 
@@ -153,7 +153,7 @@ test('an empty page ends the history, unless it was the latest that was asked fo
   expect(after(reloading(held), batch()).state.isComplete).toBe(false);
 });
 
-test('a history that comes late leaves what has arrived meanwhile, and shows once what it brings again', () => {
+test('a late history keeps what has arrived meanwhile, and shows repeated messages once', () => {
   const [greeting, notice] = [
     saying('welcome', { CreateTime: '10:00' }),
     saying('moved', { CreateTime: '10:01' }),
@@ -168,7 +168,7 @@ test('a history that comes late leaves what has arrived meanwhile, and shows onc
   expect(texts(state)).toEqual(['message 1', 'welcome', 'moved', 'message 2']);
 });
 
-test('an older page leaves what has been said since the latest history turned out empty', () => {
+test('after an empty latest history, an older page keeps the messages that have arrived since', () => {
   const over = control(ControlDialogType.Over, undefined, { SerialNumber: '1' });
   for (const nothing of [batch(), batch(over)]) {
     const { state } = after(reloading(initialChat), nothing, numbered(3), batch(numbered(2)));
@@ -176,10 +176,10 @@ test('an older page leaves what has been said since the latest history turned ou
   }
 });
 
-test('a new dialog goes on below the old one, also after its line was lost', () => {
+test('a new dialog goes on below the old one, also after a reconnect', () => {
   const ended = after(held, control(ControlDialogType.Over)).state;
   const welcome = numbered(1, { DialogId: 'e', Content: 'welcome' });
-  // The first attempt to start it has failed.
+  // The first attempt to start the new dialog has failed.
   const { state } = after(reloading(startingAnew(ended)), batch(numbered(4), welcome));
   expect(texts(state)).toEqual(['message 3', 'message 4', 'welcome']);
   expect(state).toMatchObject({ isEnded: false, canPull: false });
@@ -198,7 +198,7 @@ test('from the robot over the queue to a person, and to the end', () => {
   );
   expect(served.state).toMatchObject({ queueNumber: 0, isWithAgent: true, agent: card });
   expect(served.effects).toEqual([{ kind: 'rememberAgent', info: JSON.stringify(card) }]);
-  // The wait ends by the message's own word, and who serves by the card's.
+  // The message's own `ServiceType` ends the wait in the queue. The one in its card says who answers.
   const robot = control(ControlDialogType.AgentInfo, { ServiceType: ServiceType.Robot });
   expect(after({ ...served.state, queueNumber: 1 }, robot).state).toMatchObject({
     queueNumber: 1,

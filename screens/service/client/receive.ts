@@ -26,7 +26,7 @@ const append: Rule = (state, message) => ({
 
 const appendFilled: Rule = (state, message) => (message.Content ? append : ignore)(state, message);
 
-/** Nothing is older than what is held, unless it was the latest that had been asked for. */
+/** An empty history means no older messages, unless it answers a request for the latest ones. */
 const complete: Rule = (state) => ({
   state: {
     ...state,
@@ -51,7 +51,7 @@ const offerTips: Rule = (state, { AdditionContent }) => {
 
 const changeAgent: Rule = (before, message) => {
   const agent = readAgent(message.AdditionContent);
-  // The record names who serves; the message itself tells that the wait is over.
+  // `AdditionContent` says who answers from now on. The message's own `ServiceType` ends the wait in the queue.
   const state = message.ServiceType === ServiceType.Agent ? { ...before, queueNumber: 0 } : before;
   if (!agent) return appendFilled(state, message);
   return {
@@ -84,7 +84,7 @@ const end: Rule = (state, message) => ({
   effects: [{ kind: 'scrollToEnd' }, { kind: 'closeDialog' }],
 });
 
-/** Notices among agents, and control notices without a kind of content. */
+/** Notices between agents, and control notices whose `ContentType` is `None`. */
 const isForOthers = ({ AppType, DialogType, ContentType }: ServiceChatMessage) =>
   AppType === ServiceAppType.Agent
     ? DialogType >= 8 && DialogType <= 13
@@ -92,10 +92,10 @@ const isForOthers = ({ AppType, DialogType, ContentType }: ServiceChatMessage) =
       DialogType === ControlDialogType.Notice &&
       ContentType === ServiceContentType.None;
 
-/** By the `AppType` and the `DialogType` of a message. */
+/** The rule for a message, by its `AppType` and `DialogType`. */
 const RULES: Record<number, { otherwise: Rule; [dialogType: number]: Rule }> = {
   [ServiceAppType.Agent]: {
-    // A history that is no list still says so when it is empty.
+    // A history is a list, or an object with one. "[]" means that it is empty.
     [AgentDialogType.History]: (state, message) =>
       (message.Content.includes('[]') ? complete : append)(state, message),
     [AgentDialogType.Read]: markAllRead,
@@ -121,7 +121,7 @@ const RULES: Record<number, { otherwise: Rule; [dialogType: number]: Rule }> = {
   },
 };
 
-/** What a message of the hub does to the chat. */
+/** Applies a message from the hub to the chat. Returns the new state, and what else to do. */
 export function receive(state: ChatState, payload: unknown): Step {
   const message = readMessage(payload);
   if (isForOthers(message)) return ignore(state, message);

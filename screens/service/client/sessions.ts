@@ -13,7 +13,7 @@ export async function relateGoods(GoodsNum: string, { DialogId }: ServiceSession
   const AppId = serviceAppId(GoodsNum);
   const filed = await call(serviceDialogApi.relateGoods, { DialogId, GoodsNum, AppId }, options);
   if (!filed.ok) return false;
-  // A logout forgets the sessions of the goods that are listed here.
+  // List the goods: a logout deletes the stored sessions of those in this list.
   const listed = await storage.getJson<unknown>(ChatGoodsNumList);
   await storage.setJson(ChatGoodsNumList, [...(Array.isArray(listed) ? listed : []), GoodsNum]);
   return true;

@@ -1,39 +1,39 @@
 import type { ServiceAgentInfo } from '#/core/api/consult/serviceChat';
 import type { ChatItem, LocalItem, MessageItem } from './items';
 
-/** All of a chat that messages change. Each change gives a new state; rows that stay alike keep their identity. */
+/** The parts of a chat that messages change. Each change creates a new state; unchanged rows keep their identity. */
 export interface ChatState {
   /** Oldest first. */
   items: readonly ChatItem[];
   nextKey: number;
-  /** Who serves, or served last. Empty until the hub has said. */
+  /** The agent or robot that answers, or answered last. Empty until the hub has named one. */
   agent: ServiceAgentInfo;
-  /** A person serves, and not the robot. */
+  /** Whether a human agent answers, not the robot. */
   isWithAgent: boolean;
   /** HTML snippets, offered while the user types. */
   smartTips: readonly string[];
-  /** How many wait before the user. Above 0 the queue shows. */
+  /** How many users wait before this one. The queue shows if this is above 0. */
   queueNumber: number;
-  /** The line has been lost since the hub told the user's place. */
+  /** The connection was lost after the hub had told the user's place in the queue. */
   isPlaceInDoubt: boolean;
   isEnded: boolean;
-  /** Older messages can be had until a dialog has ended. */
+  /** Whether older messages can be loaded. False once a dialog has ended. */
   canPull: boolean;
-  /** There are none: the hub has been asked. */
+  /** All older messages have been loaded. */
   isComplete: boolean;
-  /** The dialog that asks for a rating shows. */
+  /** Set while the dialog that asks for a rating shows. */
   evaluation?: { CloseDialog: boolean };
-  /** The latest history has been asked for, and not an older page. The key of the first row that has come since. */
+  /** Set while the latest history (not an older page) is loading: the key of the first row added since. */
   awaitedSince?: number;
 }
 
-/** What a message asks for beside the new state. */
+/** What else to do after a message, besides showing the new state. */
 export type Effect =
   | { kind: 'scrollToEnd' }
-  /** Lets the user choose a problem type, for a person to take over. */
+  /** Lets the user choose a problem type, so that a human agent can take over. */
   | { kind: 'chooseProblemType' }
   | { kind: 'markRead'; serialNumber: string; agentId: string }
-  /** Keeps the text of who serves for the next visit. */
+  /** Stores the agent's details, as JSON text, for the next visit. */
   | { kind: 'rememberAgent'; info: string }
   | { kind: 'takeOverDialog'; dialogId: string }
   | { kind: 'closeDialog' };
@@ -58,7 +58,7 @@ export const initialChat: ChatState = {
 
 type NewItem = MessageItem | LocalItem;
 
-/** Puts new rows before and after those that are held. */
+/** Adds new rows before and after the existing ones. */
 export function withItems(
   state: ChatState,
   { before = [], after = [] }: { before?: readonly NewItem[]; after?: readonly NewItem[] },
@@ -73,20 +73,22 @@ export function withItems(
   };
 }
 
-/** The latest history is on its way. */
+/** Call when requesting the latest history. */
 export const reloading = (state: ChatState): ChatState => ({ ...state, awaitedSince: state.nextKey });
 
-/** On a new line the hub tells a place in the queue anew, or it has been lost. */
-export const doubtingPlace = (state: ChatState): ChatState => ({ ...state, isPlaceInDoubt: true });
+/**
+ * Call when the connection is lost or replaced. The user's place in the queue is lost, unless the hub reports it again.
+ */
+export const withPlaceInDoubt = (state: ChatState): ChatState => ({ ...state, isPlaceInDoubt: true });
 
-/** A queue that the hub no longer speaks of must not cover the chat. */
+/** Hides the queue, which covers the chat, if the hub has reported no place since the connection was lost. */
 export const withoutLostPlace = (state: ChatState): ChatState =>
   state.isPlaceInDoubt ? { ...state, isPlaceInDoubt: false, queueNumber: 0 } : state;
 
-/** The user starts a new dialog under the old one. */
+/** Call when the user starts a new dialog. The old one stays above it. */
 export const startingAnew = (state: ChatState): ChatState => ({ ...reloading(state), isEnded: false });
 
-/** Offers the problem types. An offer that still stands at the end gives way to the new one. */
+/** Adds a row that offers the problem types. Replaces an earlier offer if that is still the last row. */
 export function offering(state: ChatState, offer: LocalItem): ChatState {
   const isRepeated = state.items.at(-1)?.type === offer.type;
   const items = isRepeated ? state.items.slice(0, -1) : state.items;

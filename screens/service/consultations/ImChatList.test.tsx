@@ -48,7 +48,7 @@ test('a removed row goes once the service has hidden it, and the last leaves the
   expect(screen.getByText('什么都没找到呢～')).toBeOnTheScreen();
 });
 
-test('a row opens its consultation, and nobody is consulted for a barred user', async () => {
+test('a row opens its consultation, but not for a barred user', async () => {
   const app = await renderApp({ account: 'buyer', route: 'ImChatList' });
   sandbox.override(userMessageApi.firstVisit, { data: { IsBlack: true }, times: 1 });
   await touch(/二次实名|换绑/);

@@ -13,7 +13,7 @@ export interface Consultation extends ConsultDialogRow {
 type Rows = readonly Consultation[];
 type News = AppEventPayloads['RobotChatNews']['content'];
 
-/** Without any goods there are no rows either. */
+/** Adds each dialog's goods. If there are none at all, no rows are shown. */
 export function withGoods(dialogs: readonly ConsultDialogRow[], goods: readonly GoodsImageRow[]): Rows {
   if (goods.length === 0) return [];
   return dialogs.map((dialog) => {
@@ -24,7 +24,7 @@ export function withGoods(dialogs: readonly ConsultDialogRow[], goods: readonly 
 
 const lastAbout = (rows: Rows, goodsNum: string) => rows.findLast(({ RelateId }) => RelateId === goodsNum);
 
-/** Moves the news' row to the top. Nothing when there is no such row. */
+/** Updates the row of these goods and moves it to the top. Returns `undefined` if there is no such row. */
 export function withNews(rows: Rows, { goodNum, Content, isUser }: News, openGoodsNum: string) {
   const row = lastAbout(rows, goodNum);
   if (!row) return undefined;

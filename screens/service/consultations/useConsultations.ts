@@ -27,7 +27,7 @@ async function getDataList(_page: number, { options }: PageContext<Consultation>
   return dialogs.data?.length ? getGoodsInfo(dialogs.data, options) : { rows: [], ended: true };
 }
 
-/** The user's consultations about goods. They come at once, and then follow the news. */
+/** The user's consultations about goods, loaded all at once and then updated by events. */
 export function useConsultations() {
   /** The goods of the consultation that is open above this list. */
   const openGoodsNum = useRef('');
@@ -38,10 +38,10 @@ export function useConsultations() {
     load: getDataList,
   });
 
-  /** An edit that finds nothing to change has the list loaded anew. */
+  /** Applies an edit. If it returns `undefined`, the list is loaded again. */
   function change(edit: (rows: readonly Consultation[]) => readonly Consultation[] | undefined) {
     const edited = edit(list.currentRows());
-    if (edited) list.applyNews(() => edited);
+    if (edited) list.applyUpdate(() => edited);
     else void list.reload();
   }
 

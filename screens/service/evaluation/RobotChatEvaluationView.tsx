@@ -19,11 +19,11 @@ const PRESS_GAP_MS = 2000;
 interface RobotChatEvaluationViewProps {
   visible: boolean;
   close: () => void;
-  /** Resolves with whether the rating was accepted. */
+  /** Resolves to true if the rating was accepted. */
   submit: (grade: Grade, comment: string) => Promise<boolean>;
 }
 
-/** Asks for a grade and a comment. Both outlast its closing, but a comment that has arrived leaves the box. */
+/** Asks for a grade and a comment. Closing keeps both; sending clears the comment. */
 export function RobotChatEvaluationView({ visible, close, submit }: RobotChatEvaluationViewProps) {
   const { width } = useWindowDimensions();
   const [chosen, setChosen] = useState(Grade.Good);

@@ -45,7 +45,7 @@ test('a text is handed over as typed and leaves the box, but one of blanks does 
   expect(box()).toHaveProp('value', '');
 });
 
-test('a human agent can be rated and left, and takes none of the typed text away', async () => {
+test('a human agent can be rated and left, and typed text stays when one takes over', async () => {
   jest.useFakeTimers();
   const { change, evaluation, endSessionByUser, startNewSession } = draw();
   fill('消息', '你好');

@@ -25,7 +25,7 @@ const VIDEOS: MediaSource[] = [
 ];
 
 export interface ToolRowProps {
-  /** A human agent serves, who can be rated and left. */
+  /** A human agent answers. The user can then rate the service, and end the dialog. */
   isService: boolean;
   selectMedia: (picking: Promise<PickedMedia[]>) => void;
   evaluation: () => void;
@@ -35,7 +35,7 @@ export interface ToolRowProps {
 
 export function ToolRow({ isService, selectMedia, evaluation, endSessionByUser, toggleEmoji }: ToolRowProps) {
   const [isSheetOpen, setSheetOpen] = useState(false);
-  // Kept while the sheet leaves, which still shows them.
+  // Kept after closing, since the sheet still shows them while it slides out.
   const [sources, setSources] = useState(PICTURES);
   const end = useThrottledPress(endSessionByUser, SESSION_PRESS_GAP_MS);
 

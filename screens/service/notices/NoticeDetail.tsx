@@ -7,7 +7,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonLightGrayColor, CommonWhite } from '#/core/constants/colors';
 import { SHARE_URL } from '#/core/constants/settings';
 import { space } from '#/core/constants/theme';
-import { endRoadAt } from '#/core/navigation/navigate';
+import { endFlowAt } from '#/core/navigation/navigate';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { useCoveredFoot } from '#/core/platform/bottomInset';
 import { articlePage, TIDY_UP_LATER } from './articlePage';
@@ -22,8 +22,8 @@ export function NoticeDetail({ navigation, route }: ScreenProps<'NoticeDetail'>)
 
   function shouldLoad(url: string) {
     if (url !== BUY_PAGE) return true;
-    // It closes every screen, also those above this one.
-    if (navigation.isFocused()) endRoadAt('Buy');
+    // Only if in front, since this closes all screens, also those above.
+    if (navigation.isFocused()) endFlowAt('Buy');
     return false;
   }
 

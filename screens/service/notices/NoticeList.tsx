@@ -49,7 +49,7 @@ export function NoticeList() {
         // Another category starts at its top.
         key={chosen}
         list={list}
-        // Only the categories that come in pages can still grow from nothing.
+        // If empty, only the list of all notices has ended: the others load in pages, and can still grow.
         endsEmpty={chosen === ALL_NOTICES_CATEGORY}
         ItemSeparatorComponent={RowLine}
         renderItem={({ item }) => (

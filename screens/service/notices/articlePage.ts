@@ -2,10 +2,10 @@ import { Common333333, CommonBlueColor } from '#/core/constants/colors';
 import { siteContentClass } from '#/core/constants/settings';
 import { wrapPage } from '#/core/text/wrapPage';
 
-/** Each of them leaves room for the head of the mobile site. */
+/** Elements with these classes leave room for the header of the mobile site. */
 const CONTENT_CLASSES = ['service_cont', 'notice_cont', 'm-t108', siteContentClass, 'content'];
 
-/** Takes off what a page of the mobile site brings along: the screen itself shows the title and the time. */
+/** Removes the head, title and time of a mobile-site page. The screen itself shows the title and the time. */
 const TIDY_UP = `
   (function () {
     function change(selector, property, value) {
@@ -21,7 +21,7 @@ const TIDY_UP = `
   })();
 `;
 
-/** For the pages that links lead to, which draw themselves once they have loaded. */
+/** For pages opened by links, which build their content only after loading. */
 export const TIDY_UP_LATER = `setTimeout(function () { ${TIDY_UP} }, 100); true;`;
 
 /** A browser would open a link with a target in a window of its own. */
@@ -29,7 +29,7 @@ const STAY_IN_VIEW = `
   document.querySelectorAll('a[target]').forEach(function (link) { link.removeAttribute('target'); });
 `;
 
-/** The view is 32 narrower than the screen, and the widest picture 40. */
+/** Pixels narrower than the screen: the view 32, the widest picture 40. */
 const STYLE = `
   body { margin: 8px 0; overflow-wrap: anywhere; }
   img { max-width: calc(100vw - 8px); height: auto; }

@@ -55,7 +55,7 @@ export function useNotices() {
     chips,
     chosen,
     list,
-    /** A press on the chosen chip loads its notices anew. */
+    /** A press on the chip that is already chosen reloads its notices. */
     choose: (categoryNum: string) => (categoryNum === chosen ? list.reset() : setChosen(categoryNum)),
   };
 }

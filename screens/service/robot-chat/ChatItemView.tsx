@@ -14,7 +14,7 @@ import { RobotTurnArtificalView } from '#/screens/service/robot-views/RobotTurnA
 
 export interface ChatItemActions {
   askRobot: (question: string) => void;
-  /** `pid` is that of the robot's answer. */
+  /** `pid` comes from the robot's answer. */
   judgeAnswer: (isResolved: boolean, pid: string) => void;
   chooseProblemType: () => void;
   transfer: (business: BusinessTypeOption['Id']) => void;

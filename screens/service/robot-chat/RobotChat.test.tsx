@@ -18,7 +18,7 @@ import { button, choose, expectTexts, fill, press } from '#/testing/steps';
 import { passTime } from '#/testing/time';
 import { shownToasts } from '#/testing/toasts';
 
-/** About these, a person answers at once. */
+/** In a chat about these goods, a human agent answers at once. */
 const aboutGoods = { goodsNum: GOODS.merchantAccount };
 
 async function open(params?: { goodsNum: string }) {
@@ -28,10 +28,10 @@ async function open(params?: { goodsNum: string }) {
   return app;
 }
 
-const lines = () => sandbox.world.connections.of('service', buyerId());
+const connections = () => sandbox.world.connections.of('service', buyerId());
 const visits = () => sandbox.calls(userMessageApi.firstVisit).length;
-const dialog = () => sandbox.world.helpdesk.dialogs.get(lines()[0]?.query.dialogId);
-/** What the user has said in the dialog on the line. */
+const dialog = () => sandbox.world.helpdesk.dialogs.get(connections()[0]?.query.dialogId);
+/** What the user has said in the dialog that is connected. */
 const said = () => dialog()?.messages.filter(({ SenderType }) => SenderType === ServiceSender.User) ?? [];
 
 async function pickPictures(count: number) {
@@ -59,11 +59,11 @@ test('pictures go out together, but none when one of them could not be uploaded'
   expectTexts('图片无法识别');
 });
 
-test('pictures go out with the line that comes back by itself', async () => {
+test('pictures picked while the connection is lost are sent once it is back', async () => {
   await open(aboutGoods);
   const { helpdesk } = sandbox.world;
   helpdesk.isClosed = true;
-  await run(() => lines()[0]?.drop());
+  await run(() => connections()[0]?.drop());
   await passTime(3000);
   helpdesk.isClosed = false;
   await pickPictures(1);
@@ -71,23 +71,23 @@ test('pictures go out with the line that comes back by itself', async () => {
   expect(said().at(-1)?.ContentType).toBe(2);
 });
 
-test('nobody who waits is forgotten while the line is away, and what is written meanwhile goes out', async () => {
+test('a lost connection keeps the place in the queue, and what is written meanwhile is sent', async () => {
   await open();
   const { helpdesk } = sandbox.world;
   await press('1.订单与发货');
   helpdesk.isClosed = true;
-  await run(() => lines()[0]?.drop());
+  await run(() => connections()[0]?.drop());
   await passTime(90_000);
   expectTexts('当前排队人数');
   helpdesk.isClosed = false;
   await passTime(11_000);
-  expect(lines()).toHaveLength(1);
+  expect(connections()).toHaveLength(1);
   expectTexts('当前排队人数');
 
   await run(() => sandbox.act('advance-service-queue', { dialog: dialog()?.id ?? '' }));
   await run(() => sandbox.act('advance-service-queue', { dialog: dialog()?.id ?? '' }));
   helpdesk.isClosed = true;
-  await run(() => lines()[0]?.drop());
+  await run(() => connections()[0]?.drop());
   await passTime(3000);
   fill('消息', '还在吗');
   await press('发送');
@@ -96,11 +96,11 @@ test('nobody who waits is forgotten while the line is away, and what is written 
   expect(said().at(-1)?.Content).toBe('还在吗');
 });
 
-test('a text that fails while the line is away keeps nobody from hearing when it is back', async () => {
+test('a text that fails while the connection is lost does not stop it from coming back', async () => {
   await open();
   const { helpdesk } = sandbox.world;
   helpdesk.isClosed = true;
-  await run(() => lines()[0]?.drop());
+  await run(() => connections()[0]?.drop());
   await passTime(3000);
   fill('消息', '在吗');
   await press('发送');
@@ -108,15 +108,15 @@ test('a text that fails while the line is away keeps nobody from hearing when it
   expect(screen.getByLabelText('消息')).toHaveDisplayValue('在吗');
   helpdesk.isClosed = false;
   await passTime(60_000);
-  expect(lines()).toHaveLength(1);
+  expect(connections()).toHaveLength(1);
 });
 
-test('a question that is pressed again while the line is away is asked once', async () => {
+test('a question that is pressed again while the connection is lost is asked once', async () => {
   await open();
   const before = said().length;
   const { helpdesk } = sandbox.world;
   helpdesk.isClosed = true;
-  await run(() => lines()[0]?.drop());
+  await run(() => connections()[0]?.drop());
   await passTime(3000);
   await press('2.如何申请退款？', 3);
   helpdesk.isClosed = false;
@@ -124,9 +124,9 @@ test('a question that is pressed again while the line is away is asked once', as
   expect(said()).toHaveLength(before + 1);
 });
 
-test('a text that nobody answers comes back, and the line on which that happened is renewed', async () => {
+test('a text that the hub does not answer comes back, and the connection is replaced', async () => {
   await open();
-  await run(() => lines()[0]?.silence());
+  await run(() => connections()[0]?.silence());
   fill('消息', '退款');
   await press('发送');
   await passTime(10_000);
@@ -136,9 +136,9 @@ test('a text that nobody answers comes back, and the line on which that happened
   expect(said().at(-1)?.Content).toBe('退款');
 });
 
-test('what one user could not send stays from the visitor and the user who come next', async () => {
+test('what one user could not send is hidden from the next visitor and the next user', async () => {
   const app = await open();
-  await run(() => lines()[0]?.silence());
+  await run(() => connections()[0]?.silence());
   fill('消息', '我的密码是 258369');
   await press('发送');
   await passTime(1000);
@@ -160,14 +160,14 @@ test('what one user could not send stays from the visitor and the user who come 
   expect(screen.getByLabelText('消息')).toHaveProp('value', '');
 });
 
-test('tips help with what stands in the box, and not with what has been sent', async () => {
+test('tips show for the text in the box, and not for one that has been sent', async () => {
   await open();
   const tip = '如何申请退款？';
   fill('消息', '申请');
   await passTime(0);
   expect(button(tip)).toBeOnTheScreen();
   await press('发送');
-  await run(() => lines()[0]?.send('message', tipsFor('申请')));
+  await run(() => connections()[0]?.send('message', tipsFor('申请')));
   expect(screen.queryByRole('button', { name: tip })).toBeNull();
 
   fill('消息', '申请');
@@ -177,7 +177,7 @@ test('tips help with what stands in the box, and not with what has been sent', a
   expect(said().at(-1)?.Content).toBe(tip);
 });
 
-test('a covered chat keeps its line, and what comes late goes out where it belongs', async () => {
+test('a covered chat stays connected, and a late upload is sent to the chat that it belongs to', async () => {
   await open(aboutGoods);
   const covered = dialog();
   const release = sandbox.hold(uploadApi.uploadFile);
@@ -186,11 +186,11 @@ test('a covered chat keeps its line, and what comes late goes out where it belon
   await passTime(1000);
   release();
   await passTime(1000);
-  expect(lines()).toHaveLength(2);
+  expect(connections()).toHaveLength(2);
   expect(covered?.messages.at(-1)).toMatchObject({ ContentType: 2, SenderType: ServiceSender.User });
   await run(goBack);
   await passTime(1000);
-  expect(lines().map(({ query }) => query.dialogId)).toEqual([covered?.id]);
+  expect(connections().map(({ query }) => query.dialogId)).toEqual([covered?.id]);
 });
 
 test.each([
@@ -198,7 +198,7 @@ test.each([
   ['has come back', aboutGoods],
   ['talks about something else', {}],
 ])(
-  'pictures that are still being converted as their chat is left go out, by a user who %s',
+  'pictures that are still being converted when the user leaves are sent, for a user who %s',
   async (_, next) => {
     const app = await open(aboutGoods);
     const left = dialog();
@@ -213,11 +213,11 @@ test.each([
     const users = left?.messages.filter(({ SenderType }) => SenderType === ServiceSender.User) ?? [];
     expect(users.slice(before)).toMatchObject([{ ContentType: 2, ServiceType: 2 }]);
     expect(screen.queryByText(/消息未发送/)).toBeNull();
-    expect(lines()).toHaveLength(next ? 1 : 0);
+    expect(connections()).toHaveLength(next ? 1 : 0);
   },
 );
 
-test('a rating that got no answer stands in its dialog again', async () => {
+test('a rating that got no answer shows in its dialog again', async () => {
   await open(aboutGoods);
   await press('评价');
   fill('评价内容', '太慢');
@@ -231,10 +231,10 @@ test('a rating that got no answer stands in its dialog again', async () => {
   expect(screen.queryByLabelText('评价内容')).toBeNull();
 });
 
-test('a line that refuses what the user says is renewed', async () => {
+test('a connection that refuses what the user writes is replaced', async () => {
   await open();
   const ended = dialog();
-  // The chat has not heard of it.
+  // The service has ended the dialog without telling the chat.
   if (ended) ended.stage = 'ended';
   fill('消息', '在吗');
   await press('发送');
@@ -255,7 +255,7 @@ test.each([
     const served = dialog();
     await run(goBack);
     const release = sandbox.hold(userMessageApi.firstVisit);
-    // The hub is slow to say who serves, so the app must remember it.
+    // The hub is slow to say who answers, so the app must remember it.
     jest.spyOn(sandbox.world.helpdesk, 'join').mockReturnValue(undefined);
     await app.navigate('RobotChat', aboutGoods);
     fill('消息', '我又来了');
@@ -272,47 +272,47 @@ test('the problem types show although the hub has moved the dialog meanwhile', a
   await open();
   const DialogId = dialog()?.id;
   const notice = { AppType: 3, DialogType: 5, ContentType: 1, Content: '欢迎光临', DialogId };
-  await run(() => lines()[0]?.send('message', notice));
+  await run(() => connections()[0]?.send('message', notice));
   release();
   await passTime(0);
   expect(button('1.订单与发货')).toBeOnTheScreen();
 });
 
 const drop = async () => {
-  await run(() => lines()[0]?.drop());
+  await run(() => connections()[0]?.drop());
   await passTime(3000);
 };
 
-test('a line that comes back by itself leaves the way to a person, and lifts a queue that was lost', async () => {
+test('after a reconnect the user can still ask for an agent, and a lost queue no longer shows', async () => {
   await open();
   await press('1.订单与发货');
   expectTexts('当前排队人数');
   Object.assign(dialog() ?? {}, { stage: 'robot' });
   await drop();
-  expect(lines()).toHaveLength(1);
+  expect(connections()).toHaveLength(1);
   expect(screen.queryByText('当前排队人数')).toBeNull();
   await press('1.订单与发货');
   expectTexts('当前排队人数');
 
-  await run(() => lines()[0]?.dismiss('closeChat'));
+  await run(() => connections()[0]?.dismiss('closeChat'));
   expect(screen.queryByText('当前排队人数')).toBeNull();
 });
 
-test('a place in the queue that the hub tells as the line comes back stays in sight', async () => {
+test('a place in the queue that the hub reports after a reconnect stays in sight', async () => {
   await open();
   await press('1.订单与发货');
   const place = { AppType: 3, DialogType: 8, AdditionContent: '{"number":1}' };
   Object.assign(dialog() ?? {}, { stage: 'robot' });
-  await run(() => lines()[0]?.drop());
+  await run(() => connections()[0]?.drop());
   expectTexts('当前排队人数');
   await passTime(50);
-  expect(lines()).toHaveLength(1);
-  await run(() => lines()[0]?.send('message', place));
+  expect(connections()).toHaveLength(1);
+  await run(() => connections()[0]?.send('message', place));
   await passTime(3000);
   expectTexts('当前排队人数');
 });
 
-test('a person who was lost with the line is called again', async () => {
+test('an agent who was lost with the connection is called again', async () => {
   await open(aboutGoods);
   Object.assign(dialog() ?? {}, { stage: 'robot' });
   await drop();
@@ -320,7 +320,7 @@ test('a person who was lost with the line is called again', async () => {
   button('结束会话');
 });
 
-test('after a person who was lost with the line the problem types are offered anew', async () => {
+test('the problem types are offered again if an agent was lost with the connection', async () => {
   await open();
   await press('1.订单与发货');
   for (const _ahead of [1, 0])
@@ -337,7 +337,7 @@ test('a session that replaces another one offers the problem types, and does not
   await open();
   for (const letAnswersThrough of [release, () => undefined]) {
     await setAppState('background');
-    await run(() => lines()[0]?.dismiss('closeChat'));
+    await run(() => connections()[0]?.dismiss('closeChat'));
     await setAppState('active');
     await passTime(1000);
     letAnswersThrough();
@@ -346,10 +346,43 @@ test('a session that replaces another one offers the problem types, and does not
   }
 });
 
+test('a session that is renewed while the problem types load calls for an agent once', async () => {
+  const release = sandbox.hold(serviceDialogApi.businessTypes);
+  sandbox.override(serviceDialogApi.transfer, { data: null });
+  await open(aboutGoods);
+  const ended = dialog();
+  if (ended) ended.stage = 'ended';
+  fill('消息', '在吗');
+  await press('发送');
+  expect(dialog()).not.toBe(ended);
+  release();
+  await passTime(1000);
+  expect(sandbox.calls(serviceDialogApi.transfer)).toHaveLength(1);
+});
+
+test('an answer counts as read only once the chat is in front', async () => {
+  await open(aboutGoods);
+  const served = dialog();
+  const answer = () => run(() => served && sandbox.world.helpdesk.reply(served, '在的'));
+  await run(() => pushScreen('CdkExchange'));
+  await answer();
+  expect(served?.unread).toBe(1);
+  await run(goBack);
+  expect(served?.unread).toBe(0);
+
+  await setAppState('background');
+  await answer();
+  await run(() => connections()[0]?.drop());
+  await setAppState('active');
+  expect(served?.unread).toBe(1);
+  await passTime(3000);
+  expect(served?.unread).toBe(0);
+});
+
 test('an ended dialog stays so until the user starts a new one', async () => {
   await open(aboutGoods);
   await press('结束会话');
-  expect(lines()).toHaveLength(0);
+  expect(connections()).toHaveLength(0);
   const before = visits();
   await leaveAndReturn();
   await passTime(1000);
@@ -357,12 +390,12 @@ test('an ended dialog stays so until the user starts a new one', async () => {
 
   await choose('link', '开始新的会话');
   await passTime(1000);
-  expect(lines()).toHaveLength(1);
+  expect(connections()).toHaveLength(1);
   await drop();
   expect(screen.getAllByText(/^您好，我是客服小岚/)).toHaveLength(2);
 });
 
-test('nothing above the end of a dialog calls for an agent, whom the user could not answer', async () => {
+test('the buttons of an ended dialog call no agent, since the user could not answer', async () => {
   await open();
   await run(() => sandbox.act('end-service-dialog', { dialog: dialog()?.id ?? '' }));
   await press('1.订单与发货');
@@ -370,12 +403,12 @@ test('nothing above the end of a dialog calls for an agent, whom the user could 
   expectTexts('对话已结束，您可以开始新的会话');
 });
 
-test('leaving ends the line and all that the chat was about to do', async () => {
+test('leaving a chat ends its connection, and all that it was about to do', async () => {
   jest.useFakeTimers();
   const app = await renderApp({ account: 'buyer', route: 'RobotChat' });
   await run(goBack);
   await passTime(1000);
-  expect(lines()).toHaveLength(0);
+  expect(connections()).toHaveLength(0);
   expect(sandbox.calls(serviceDialogApi.businessTypes)).toEqual([]);
 
   const release = sandbox.hold(serviceDialogApi.businessTypes);
@@ -384,7 +417,7 @@ test('leaving ends the line and all that the chat was about to do', async () => 
   await run(goBack);
   release();
   await passTime(1000);
-  expect(lines()).toHaveLength(0);
+  expect(connections()).toHaveLength(0);
 });
 
 test('a chat that could not be opened is opened by a retry, or by what is sent', async () => {
@@ -401,7 +434,14 @@ test('a chat that could not be opened is opened by a retry, or by what is sent',
   expect(said().at(-1)?.Content).toBe('在吗');
 });
 
-test('a chat that got no answer as it opened comes by itself, and says no more until then', async () => {
+test('a chat that customer service refuses is not tried again by itself', async () => {
+  sandbox.override(userMessageApi.firstVisit, { code: 1, message: '服务繁忙' });
+  await open();
+  await passTime(30_000);
+  expect(visits()).toBe(1);
+});
+
+test('a chat that got no answer as it opened is tried again by itself, without further messages', async () => {
   sandbox.override(userMessageApi.firstVisit, { drop: true, times: 2 });
   await open();
   button('重新加载');

@@ -23,7 +23,7 @@ import { useWriting } from './useWriting';
 
 const keyOf = (item: ChatItem) => String(item.key);
 
-/** Customer service: a robot, and the people to whom it hands over. With a goods number, about those goods. */
+/** Customer service: a robot, and the human agents who take over from it. With a goods number, about those goods. */
 export function RobotChat({ route }: ScreenProps<'RobotChat'>) {
   const goodsNum = route.params?.goodsNum;
   const engine = useRobotChat(route);

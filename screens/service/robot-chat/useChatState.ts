@@ -6,7 +6,7 @@ import { initialChat, withItems } from '#/screens/service/client/state';
 
 export function useChatState() {
   const { shown: chat, current, change } = useCurrentState(initialChat);
-  /** Counts the occasions on which the list should scroll to its end. */
+  /** Rises each time the list should scroll to its end. */
   const [endRequests, setEndRequests] = useState(0);
 
   const scrollToEnd = useStableCallback(() => setEndRequests((count) => count + 1));

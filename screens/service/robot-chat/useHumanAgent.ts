@@ -15,7 +15,7 @@ import type { ChatStore } from './useChatState';
 
 export const DIALOG_ENDED = '对话已结束，您可以开始新的会话';
 
-/** How the user gets from the robot to a person, and leaves them. What comes of it is told by the hub. */
+/** Asks for a human agent, and ends the dialog with them. The hub reports the result. */
 export function useHumanAgent(
   goodsNum: string,
   { current, change, scrollToEnd }: ChatStore,
@@ -25,7 +25,7 @@ export function useHumanAgent(
   const latest = useLatest();
 
   const transfer = useSubmitLock(async (_, business?: BusinessTypeOption['Id']) => {
-    // An agent would wait for a user who cannot answer.
+    // Call no agent: they would wait for a user who can't answer.
     if (current().isEnded) return ToastUtil.showText(DIALOG_ENDED);
     const { CustomerId: userId, DialogId: dialogId } = (await reach())?.session ?? {};
     if (!userId) return;
@@ -35,7 +35,6 @@ export function useHumanAgent(
 
   const chooseProblemType = useStableCallback(async () => {
     if (current().isEnded) return ToastUtil.showText(DIALOG_ENDED);
-    // A session that replaces another one asks for itself.
     const isCurrent = latest.begin();
     if (!(await reach())) return;
     const types = await call(serviceDialogApi.businessTypes, { appid: serviceAppId(goodsNum) });
@@ -57,9 +56,11 @@ export function useHumanAgent(
 
   return {
     transfer: useStableCallback((business: BusinessTypeOption['Id']) => transfer(business)),
-    /** Offers the problem types, for each of which there are people. Where there are none, it asks for anybody. */
+    /** Offers the problem types, each of which has its own agents. Without any types, it asks for any agent. */
     chooseProblemType: useStableCallback(() => void chooseProblemType()),
-    /** Why no person was to be had. */
+    /** Drops the problem types that are still loading. */
+    cancelProblemTypes: latest.cancel,
+    /** The service's reason for not calling an agent. */
     refusal,
     closeRefusal: () => setRefusal(undefined),
     async endSessionByUser() {

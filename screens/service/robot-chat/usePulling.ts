@@ -7,7 +7,7 @@ const INDICATOR_MS = 500;
 
 const numberOf = (item: ChatItem | undefined) => (item && !item.type && item.SerialNumber) || '';
 
-/** Older messages, for which the list is pulled. They arrive through the hub. */
+/** Loads older messages when the user pulls the list down. They arrive through the hub. */
 export function usePulling({ chat, tell }: RobotChatEngine) {
   const [isLoadingOlder, setLoading] = useState(false);
   const indicator = useTimeout();

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { type Grade, serviceDialogApi } from '#/core/api/consult/serviceDialog';
 import { DATE_TIME } from '#/core/dates/format';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 import type { RobotChatEngine } from './useRobotChat';
 
 /** The rating of the service, for which the user or the hub opens a dialog. */
@@ -18,8 +18,8 @@ export function useRating({ chat, change, reach, append }: RobotChatEngine) {
     const CloseDialog = evaluation?.CloseDialog ?? false;
     const answer = await call(serviceDialogApi.appraise, { UserId, DialogId, Type, Memo, CloseDialog });
     if (answer.ok) append({ type: 'Evalution', CreateTime: dayjs().format(DATE_TIME), Content: Type });
-    // The dialog still holds what the user has said.
-    else if (isUnheard(answer)) change((state) => ({ ...state, evaluation }));
+    // Open the dialog again, which still has the grade and the comment.
+    else if (hasNoAnswer(answer)) change((state) => ({ ...state, evaluation }));
     return answer.ok;
   }
 

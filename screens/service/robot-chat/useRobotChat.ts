@@ -8,9 +8,12 @@ import type { LoadStatus } from '#/core/hooks/useLoad';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useTimeout } from '#/core/hooks/useTimeout';
 import type { ScreenProps } from '#/core/navigation/routes';
-import { useNextChance } from '#/core/navigation/useNextChance';
+import { useAutoRetry } from '#/core/navigation/useAutoRetry';
+import { useOnFront } from '#/core/navigation/useOnFront';
+import { useScreenFocused } from '#/core/navigation/useScreenFocused';
+import { appState } from '#/core/platform/appState';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { markOwner } from '#/core/session/owner';
+import { markUser } from '#/core/session/owner';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { chatKeyOf, recallAgent } from '#/screens/service/client/agents';
 import { carryOut } from '#/screens/service/client/carryOut';
@@ -22,11 +25,11 @@ import {
   serviceClients,
 } from '#/screens/service/client/RobotChatHelper';
 import { receive } from '#/screens/service/client/receive';
-import { doubtingPlace, reloading, startingAnew, withoutLostPlace } from '#/screens/service/client/state';
+import { reloading, startingAnew, withoutLostPlace, withPlaceInDoubt } from '#/screens/service/client/state';
 import { useChatState } from './useChatState';
 import { DIALOG_ENDED, useHumanAgent } from './useHumanAgent';
 
-/** The hub says who serves as soon as it has been joined. */
+/** The wait after joining. By then the hub has reported who answers. */
 const SETTLED_AFTER_MS = 500;
 const RELOAD_DELAY_MS = 200;
 
@@ -34,24 +37,40 @@ const isOfferOrAnswer = (item: ChatItem) =>
   item.type === 'chooseTurnArtifical' || (!item.type && item.SenderType === ServiceSender.Agent);
 
 /**
- * The engine of the customer-service chat. What shows comes from the hub, also the user's own messages, by the rules
- * of `client/receive.ts`. What the user has said still goes out once they have left.
+ * Runs the customer-service chat. All its messages come from the hub, even the user's own. `client/receive.ts` decides
+ * what each one changes. If the user leaves, messages that are still being sent are delivered all the same.
  */
 export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route']) {
   const goodsNum = params?.goodsNum ?? '';
-  /** Also once the user has left. */
+  /** Kept after the user has left, to deliver messages that are still being sent. */
   const client = useRef<RobotChatHelper>(undefined);
   const [status, setStatus] = useState<LoadStatus>('loading');
+  const [isRefused, setRefused] = useState(false);
   const store = useChatState();
   const settling = useTimeout();
   const reloadDelay = useTimeout();
   const isMounted = useIsMounted();
+  const isInFront = useScreenFocused();
+  /** The read mark of the newest message. */
+  const readMark = useRef<[serialNumber: string, agentId: string]>(undefined);
 
-  /** A line that was lost for good is renewed. Ends once the client has been connected, or has failed to be. */
+  /** Nothing counts as read while the screen is covered or the app is in the background. */
+  const sendReadMark = useStableCallback(() => {
+    if (readMark.current && isInFront && appState.current() === 'active')
+      void client.current?.sendMarkMessageReadMessage(...readMark.current);
+  });
+  useOnFront(sendReadMark);
+
+  const markRead = useStableCallback((...mark: [serialNumber: string, agentId: string]) => {
+    readMark.current = mark;
+    sendReadMark();
+  });
+
+  /** Replaces a connection that was lost for good. Resolves once the client has connected, or has failed to. */
   const bringBack = useStableCallback(async (options?: CallOptions) => client.current?.bringBack(options));
-  useNextChance(() => client.current?.isDown === true, bringBack, status !== 'ready');
+  useAutoRetry(() => client.current?.isDown === true, bringBack, status !== 'ready' && !isRefused);
 
-  /** The client, once it has been connected or has failed to be; nothing when the user has left. */
+  /** Returns the client once it has connected, or has failed to; `undefined` if the user has left. */
   const reach = useStableCallback(async () => {
     await bringBack();
     return isMounted() ? client.current : undefined;
@@ -65,7 +84,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     if (!isWithAgent && !isEnded) agent.chooseProblemType();
   });
 
-  /** The person who served may have been lost with the line, but an offer that nobody has answered still stands. */
+  /** After a reconnect, offers the problem types again if the agent is gone, unless an offer is still unanswered. */
   const settleAgain = useStableCallback(() => {
     store.change(withoutLostPlace);
     setStatus('ready');
@@ -77,15 +96,20 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
   const loadLatest = useStableCallback(() => {
     store.change(reloading);
     void client.current?.getMoreHistoryMessages();
+    // The last read mark may have been lost with the connection.
+    sendReadMark();
     settling.start(settleAgain, SETTLED_AFTER_MS);
   });
 
   const enter = useStableCallback(async (session: ServiceSession | undefined) => {
     if (!session) {
       store.change(withoutLostPlace);
+      setRefused(client.current?.isRefused === true);
       return setStatus('failed');
     }
-    void client.current?.sendMarkMessageReadMessage(session.CustomerId ?? '', '');
+    markRead(session.CustomerId ?? '', '');
+    // Drop the problem types that are still loading. `settle` loads them again for this session if no agent answers.
+    agent.cancelProblemTypes();
     settling.start(settle, SETTLED_AFTER_MS);
     const before = store.current().agent;
     const remembered = await recallAgent(chatKeyOf(goodsNum));
@@ -103,17 +127,17 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     hub.starting = () => {
       settling.cancel();
       reloadDelay.cancel();
-      store.change((state) => doubtingPlace(reloading(state)));
+      store.change((state) => withPlaceInDoubt(reloading(state)));
     };
     hub.message = (payload) => {
       const { state, effects } = receive(store.current(), payload);
       store.change(() => state);
-      carryOut(effects, hub, { ...store, ...agent });
+      carryOut(effects, hub, { ...store, ...agent, markRead });
     };
-    // Nothing more is heard of the queue, and no press could lift it from the chat.
+    // The hub no longer reports the queue, and the user can't close its view, which covers the chat.
     hub.closeChat = () => store.change((state) => ({ ...state, queueNumber: 0 }));
     hub.connectRestart = loadLatest;
-    hub.onreconnecting = () => store.change(doubtingPlace);
+    hub.onreconnecting = () => store.change(withPlaceInDoubt);
     hub.onreconnected = () => reloadDelay.start(loadLatest, RELOAD_DELAY_MS);
     void hub.start(enter);
     return hub;
@@ -128,9 +152,9 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     };
   }, [goodsNum, open]);
 
-  /** Tells whether it went out, and the user if it did not. */
+  /** Resolves to true if the message was sent, and tells the user if not. */
   const deliver = useStableCallback(async (words: Say | Promise<Say | undefined>) => {
-    const isSpeakerHere = markOwner();
+    const isSpeakerHere = markUser();
     const isSent = (await client.current?.deliver(words)) ?? false;
     if (isSent || !isSpeakerHere()) return isSent;
     if (!isMounted()) ToastUtil.showText('已离开会话，消息未发送');
@@ -143,7 +167,7 @@ export function useRobotChat({ key, params }: ScreenProps<'RobotChat'>['route'])
     ...agent,
     status,
     reach,
-    /** What may go unheard. */
+    /** For messages that may get lost: nobody is told. */
     tell: (say: (hub: RobotChatHelper) => unknown) => void (client.current && say(client.current)),
     deliver,
     retry() {

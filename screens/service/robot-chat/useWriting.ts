@@ -13,10 +13,12 @@ import { uploadPicked } from '#/core/uploads/picked';
 import type { Say } from '#/screens/service/client/RobotChatHelper';
 import type { RobotChatEngine } from './useRobotChat';
 
-/** Only from Android do addresses go out with their scheme added. */
+/** Adds the scheme to a URL, but only on Android. */
 const completed = (address: string) => (device.os === 'android' ? (handleImageUrl(address) ?? '') : address);
 
-/** What is said with pictures or a video; nothing when one could not be uploaded, as the user has been told. */
+/**
+ * Uploads the picked media, and returns how to send it. After a failed upload, tells the user and returns `undefined`.
+ */
 async function upload(items: PickedMedia[]): Promise<Say | undefined> {
   const uploaded = await uploadPicked(items);
   const addressesOf = (kind: ChatContentType) =>
@@ -25,7 +27,7 @@ async function upload(items: PickedMedia[]): Promise<Say | undefined> {
   if (video) return (hub, toRobot) => hub.sendVideoMessage(video, toRobot);
   const pictures = addressesOf(ChatContentType.Image);
   const [first, second] = pictures;
-  // They say one thing together, so none goes out when one of them failed.
+  // The pictures belong together, so none is sent if one failed to upload.
   if (!first || !pictures.every(Boolean)) return undefined;
   return (hub, toRobot) =>
     second
@@ -36,9 +38,9 @@ async function upload(items: PickedMedia[]): Promise<Say | undefined> {
 /** What the user says: typed, picked, or chosen from what the robot offers. */
 export function useWriting(goodsNum: string, { chat, change, append, tell, deliver }: RobotChatEngine) {
   const { text: written, write, handOver } = useChatText(`service ${goodsNum}`);
-  /** A question for the robot still stands in the box. Tips can come when it has been sent or deleted. */
+  /** The box contains a question for the robot. Tips that arrive after it was sent or deleted are hidden. */
   const [isAsking, setAsking] = useState(false);
-  /** Questions on their way to the robot. Nothing shows before it has them, which invites a second press. */
+  /** Questions that are being sent to the robot. Until they arrive nothing shows, so users tend to press again. */
   const [asked] = useState(() => new Set<string>());
 
   function clearTips() {
@@ -52,7 +54,7 @@ export function useWriting(goodsNum: string, { chat, change, append, tell, deliv
     await deliver((hub) => hub.sendNormalMessage(text, '', true)).finally(() => asked.delete(text));
   });
 
-  /** `pid` is that of the robot's answer. */
+  /** `pid` comes from the robot's answer. */
   const judgeAnswer = useStableCallback((isResolved: boolean, pid: string) => {
     void deliver((hub) => hub.questionMarkAsResolved(isResolved, pid));
     if (!isResolved) append({ type: 'TurnArtifical', CreateTime: dayjs().format(DATE_TIME), Content: '' });

@@ -10,7 +10,7 @@ interface RobotChatQueueViewProps {
   backgroundColor?: string;
 }
 
-/** Lies over the whole chat under its head while the user waits for a person. */
+/** Covers the chat below its top bar while the user waits for an agent. */
 export function RobotChatQueueView({
   visiable,
   num,

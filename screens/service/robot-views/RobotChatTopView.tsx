@@ -11,15 +11,15 @@ import { handleImageUrl } from '#/core/text/addresses';
 import { textOf } from '#/core/text/json';
 
 interface RobotChatTopViewProps {
-  /** Who serves. Empty until that is known. */
+  /** The agent or robot that answers. Empty until that is known. */
   robotInfo: ServiceAgentInfo;
-  /** The user waits for a person. */
+  /** The user waits for a human agent. */
   isWait: boolean;
   /** The chat is about goods. */
   isDetail: boolean;
 }
 
-/** Tells who serves the user. */
+/** Shows which agent or robot answers the user. */
 export function RobotChatTopView({ robotInfo, isWait, isDetail }: RobotChatTopViewProps) {
   const Emblem = isDetail ? ShoppingBag : Headset;
   return (

@@ -14,7 +14,7 @@ interface RobotChooseQuestionTypeViewProps {
   selectClick: (id: BusinessTypeOption['Id']) => void;
 }
 
-/** The problem types, each of which leads to its own people. */
+/** The problem types, each of which has its own agents. */
 export function RobotChooseQuestionTypeView({
   item: { SenderName = '', CreateTime = '' } = {},
   datas,

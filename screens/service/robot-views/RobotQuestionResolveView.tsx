@@ -19,7 +19,7 @@ import { answerParts } from './answerParts';
 interface RobotQuestionResolveViewProps {
   message: MessageItem;
   backgroundColor?: string;
-  /** Hears whether the answer has helped. */
+  /** Called with whether the answer has helped. */
   chooseClick: (isResolved: boolean) => void;
 }
 

@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '#/components/controls/Touchable';
 import { choiceText } from '#/screens/service/bubbles/ChoiceLine';
 
-/** Offers a person, after an answer that has not helped. */
+/** Offers a human agent after an unhelpful answer. */
 export function RobotTurnArtificalView({ turnArtifical }: { turnArtifical: () => void }) {
   return (
     <Touchable label="转人工" onPress={turnArtifical} style={styles.link}>

@@ -1,7 +1,7 @@
 import { type Token, tokenize } from '#/core/chat/tokenize';
 import { htmlDecode } from '#/core/text/html';
 
-/** Only after a blank. An address at the very start is a link. */
+/** Matches a picture's URL only after a space. At the very start, the URL is shown as a link. */
 const PICTURE = /\s((?:https?:)?\/\/\S+?\.(?:jpe?g|png|gif)(?:\?[!-~]*[\w%=/])?)/gi;
 
 export type AnswerPart = { kind: 'words'; tokens: Token[] } | { kind: 'picture'; address: string };

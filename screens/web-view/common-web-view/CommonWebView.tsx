@@ -15,7 +15,7 @@ import type { PageVisit } from '#/core/platform/web-view/types';
 import { wrapPage } from '#/core/text/wrapPage';
 import { isFilled } from '#/core/validation/emptiness';
 import { isPromotionPage, pageAddress } from './pageAddress';
-import { BACK_BUTTON_HOOK, obeyPage } from './pageMessages';
+import { BACK_BUTTON_HOOK, handlePageMessage } from './pageMessages';
 import { useSessionCookie } from './useSessionCookie';
 
 /** The pages of the mobile site on which goods are published and edited. */
@@ -36,7 +36,9 @@ export function CommonWebView({ navigation, route }: ScreenProps<'webView'>) {
     return !isInstaller;
   }
 
-  /** A page that is covered just loads what it leads to. */
+  /**
+   * Opens the native screen for a visited page, if any. While another screen covers this one, loads the page instead.
+   */
   function followNativeTwin(visit: PageVisit) {
     if (nativeTwinOf(visit.url) === undefined || !navigation.isFocused()) return;
     CommonURLHandler.openURL(visit.url);
@@ -57,7 +59,7 @@ export function CommonWebView({ navigation, route }: ScreenProps<'webView'>) {
           shouldLoad={shouldLoad}
           onVisit={followNativeTwin}
           onMessage={(message) =>
-            obeyPage(message, {
+            handlePageMessage(message, {
               leave: () => closeScreen(route.key),
               setTitle: (naviTitle) => navigation.setOptions({ title: naviTitle }),
             })

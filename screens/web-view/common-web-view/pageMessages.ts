@@ -24,7 +24,7 @@ async function logIn(refreshToken: string) {
   if (await LoginTool.saveTokenAndRefreshToken('', refreshToken)) appEvents.emit(UserLoginSuccessNoti);
 }
 
-/** What a page may post. Any page can, so no member is trusted to have its type. */
+/** What a page may post. Any page can post anything, so each member's type must be checked. */
 type WebPageMessage = Partial<Record<'type' | 'refreshToken' | 'naviTitle', unknown>>;
 
 interface Host {
@@ -32,7 +32,7 @@ interface Host {
   setTitle(title: string): void;
 }
 
-export function obeyPage({ text, isFrom }: PageMessage, host: Host) {
+export function handlePageMessage({ text, isFrom }: PageMessage, host: Host) {
   const message = parseJson(text);
   if (!isRecord(message)) return;
   const { type, refreshToken, naviTitle }: WebPageMessage = message;

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { mobileSiteUrl } from '#/core/constants/settings';
-import { inTime } from '#/core/dates/spans';
+import { withTimeLimit } from '#/core/dates/spans';
 import { cookies } from '#/core/platform/cookies';
 import { LoginTool } from '#/core/session/LoginTool';
 import { isOwnPage } from './pageAddress';
 
-/** A phone's cookie store can stay silent before its first web view, and a page must show all the same. */
+/** A phone's cookie store may not answer before its first web view. The page loads without the cookie then. */
 const LIMIT_MS = 2000;
 
 async function handOverSession() {
@@ -14,11 +14,11 @@ async function handOverSession() {
 }
 
 /**
- * The mobile site knows its user by a cookie. Whoever opens one of its pages, it must be there before the page loads, or a
- * logged-in user is greeted as a guest. Tells whether this one may load: what others serve waits for nothing.
+ * Sets the cookie by which the mobile site knows its user, and returns whether the page may load. The site's own pages
+ * wait for the cookie. Otherwise they would treat a logged-in user as a guest. Other pages don't wait.
  */
 export function useSessionCookie(url: string) {
   const [isSet, setSet] = useState(false);
-  useEffect(() => void inTime(handOverSession(), LIMIT_MS, undefined).then(() => setSet(true)), []);
+  useEffect(() => void withTimeLimit(handOverSession(), LIMIT_MS, undefined).then(() => setSet(true)), []);
   return isSet || !isOwnPage(url);
 }

@@ -34,7 +34,7 @@ interface FormCoinPriceInputProps {
   goToFeeCalculate: () => void;
 }
 
-/** The sheet in which a seller enters the price. Whatever closes it ends the editing. */
+/** The sheet in which a seller enters the price. Closing it in any way ends the editing. */
 export function FormCoinPriceInput(props: FormCoinPriceInputProps) {
   useKeyboardManagerOff(props.visible);
   return (
@@ -56,7 +56,7 @@ function Keypad({
   const field = useRef<TextInput>(null);
   useDelayedEffect(() => field.current?.focus(), FOCUS_DELAY_MS);
   const openFees = useThrottledPress(() => {
-    // Otherwise the form would keep its old price beside the fee of the new one.
+    // Pass the new price to the form, which already has the fee for this price.
     keypad.end();
     goToFeeCalculate();
   }, FEE_PAGE_THROTTLE_MS);

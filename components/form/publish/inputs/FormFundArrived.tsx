@@ -13,9 +13,9 @@ const DESTINATIONS = ['Vel账户', '我的银行卡'];
 const PLATFORM_ACCOUNT = 0;
 
 interface FormFundArrivedProps {
-  /** Missing when the card that was chosen earlier has been deleted. */
+  /** The chosen bank card. Missing if it has been deleted since. */
   card?: CardRow | null;
-  /** 0 for the platform account, 1 for the card. The row never changes it itself. */
+  /** 0 for the platform account, 1 for the bank card. The row never changes this itself. */
   defaultIndex?: number;
   canChangeCard?: boolean;
   onCompleteSelect?: (index: number, label: string) => void;
@@ -23,7 +23,7 @@ interface FormFundArrivedProps {
   tapTipsIcon?: () => void;
 }
 
-/** Where the money of a sale goes. */
+/** The row in which a seller chooses where the money of a sale goes. */
 export function FormFundArrived(props: FormFundArrivedProps) {
   const { card, defaultIndex = PLATFORM_ACCOUNT, canChangeCard } = props;
   const [isUnfolded, setUnfolded] = useState(true);

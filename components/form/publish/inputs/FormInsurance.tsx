@@ -26,7 +26,10 @@ interface FormInsuranceProps {
   totalPrice: number | string;
   selectedInsuranceId?: string | null;
   extraStyle?: StyleProp<ViewStyle>;
-  /** The choice and its premium, again whenever the price changes it; null alone for no choice. */
+  /**
+   * Gets the chosen insurance and its premium, or only null if none is chosen. Called again when a new price changes
+   * the premium.
+   */
   onCompletion?: (configurationId: string | null, premium?: string) => void;
   tapTipsIcon?: () => void;
   tapInsuranceNotice?: () => void;
@@ -42,7 +45,7 @@ export function FormInsurance(props: FormInsuranceProps) {
   const report = (row: InsuranceRow | undefined) =>
     row ? onCompletion?.(row.id, row.premium) : onCompletion?.(null);
 
-  // Only when the outcome changes: an owner that stores each report would otherwise be redrawn for ever.
+  // Report only a changed outcome: a parent that stores each report would otherwise redraw forever.
   const given = rows.find(({ id }) => id === selectedInsuranceId);
   const outcome =
     rows.length === 0 || selectedInsuranceId ? `${selectedInsuranceId ?? ''} ${given?.premium}` : '';

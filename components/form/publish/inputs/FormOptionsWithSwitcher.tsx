@@ -11,7 +11,7 @@ import { useUntilRedraw } from '#/core/hooks/useUntilRedraw';
 
 interface FormOptionsWithSwitcherProps extends Omit<FormRowProps, 'isRequired'> {
   open?: boolean;
-  /** Locks the switch where it stands. */
+  /** Locks the switch in its current position. */
   forceState?: boolean;
   showTipsIcon?: boolean;
   dataSource?: readonly string[];
@@ -21,7 +21,7 @@ interface FormOptionsWithSwitcherProps extends Omit<FormRowProps, 'isRequired'> 
   tapTipsIcon?: () => void;
 }
 
-/** Some options say themselves what they are about. */
+/** Adds "资金", unless the option says it already. */
 const summaryOf = (period: string) => (period.includes('资金') ? period : `资金${period}`);
 
 /** A switch that, while on, offers the periods for which a seller's funds are held. */

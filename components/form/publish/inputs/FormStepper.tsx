@@ -17,7 +17,7 @@ interface FormStepperProps {
   title: string;
   isRequired?: boolean;
   content?: Pieces;
-  /** 0 or nothing is no limit. */
+  /** No limit if 0 or missing. */
   max?: number;
   checkResult?: FieldCheckResult;
   extraStyle?: StyleProp<ViewStyle>;

@@ -16,7 +16,7 @@ interface FormSwitcherProps {
   /** Locks the switch on. */
   forceState?: boolean;
   editable?: boolean;
-  /** For each item. */
+  /** The deposit for each item. */
   deposit?: number;
   /** A fee of 0 is announced in a banner. */
   serviceFee?: number;

@@ -5,6 +5,7 @@ import { render } from '#/testing/render';
 import { sandbox } from '#/testing/sandbox';
 import { launchImageLibraryAsync } from '#/testing/stand-ins/imagePicker';
 import { button, press } from '#/testing/steps';
+import { settle } from '#/testing/time';
 import { FormUploadImgs } from './FormUploadImgs';
 
 describe('the pictures', () => {
@@ -57,5 +58,20 @@ describe('the pictures', () => {
     await press('删除第1张商品图片');
     expect(sandbox.calls(uploadApi.deleteFile)).toEqual([]);
     expect(uploadSuccess.mock.calls.map(([pictures]) => pictures.length)).toEqual([2, 1]);
+  });
+
+  test('that have just moved up are not deleted by a tap that was meant for those before', async () => {
+    draw(0);
+    pick(4);
+    await press('上传商品图片');
+    const answers = [];
+    for (const place of [1, 3]) {
+      answers.push(sandbox.hold(uploadApi.deleteFile));
+      await press(`删除第${place}张商品图片`);
+    }
+    for (const release of answers) release();
+    await settle();
+    await press('删除第1张商品图片');
+    expect(tiles()).toBe(2);
   });
 });

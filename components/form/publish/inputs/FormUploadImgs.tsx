@@ -23,7 +23,7 @@ const MOST_PICTURES = 36;
 const COLUMNS = 5;
 const GAP = 5;
 const ROW_GAP = 7;
-/** The delete badges stand out of the tiles. */
+/** Room for the delete badges, which stick out of the tiles. */
 const BADGE_ROOM = 5;
 /** The card's margins and paddings. */
 const SIDES = 4 * space.md + BADGE_ROOM;
@@ -32,7 +32,7 @@ interface FormUploadImgsProps {
   title?: string;
   isRequired?: boolean;
   maxCount?: number;
-  /** Read once, so key the row anew when the form itself changes them. */
+  /** Read only once: give the row a new `key` when the form itself changes the pictures. */
   uploadedImgs?: readonly UploadedPicture[];
   checkResult?: FieldCheckResult;
   extraStyle?: StyleProp<ViewStyle>;

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { PictureTile } from '#/components/form/rows/PictureTile';
 import { hasPassed } from '#/core/dates/spans';
 import { watermarked } from '#/core/goods/pictures';
@@ -15,12 +14,12 @@ interface GoodsPictureTilesProps {
   uploads: ReturnType<typeof usePictureUploads>;
   title: string;
   size: number;
-  /** Each tile and each delete badge takes one press in this time. */
+  /** How long a tile ignores further presses. After a deletion, all delete badges do the same. */
   throttleMs: number;
   disabled?: boolean;
 }
 
-/** The goods' pictures, and the place to add more while there is room. They lie in a grid of the caller's. */
+/** The goods' pictures, and a tile to add more while there is room. The parent draws the grid around them. */
 export function GoodsPictureTiles({ uploads, title, size, throttleMs, disabled }: GoodsPictureTilesProps) {
   const { pictures, isUploading, room, pickFrom, remove, takeBack } = uploads;
   const byPlace = (place: number) => place;
@@ -31,15 +30,9 @@ export function GoodsPictureTiles({ uploads, title, size, throttleMs, disabled }
     throttleMs,
     byPlace,
   );
-  // The next picture moves into the place of a deleted one, under the second tap of whoever has waited for that.
-  const lastDrop = useRef({ place: -1, at: 0 });
-  async function drop(picture: UploadedPicture, place: number) {
-    const { current: last } = lastDrop;
-    if (last.place === place && !hasPassed(throttleMs, last.at)) return;
-    lastDrop.current = { place, at: Date.now() };
-    await remove(picture);
-    lastDrop.current = { place, at: Date.now() };
-  }
+  /** Ignores a second tap: by then the next picture has moved into the place of the deleted one. */
+  const drop = (picture: UploadedPicture) =>
+    hasPassed(throttleMs, uploads.removedAt()) ? remove(picture) : undefined;
 
   return (room > 0 ? [...pictures, undefined] : pictures).map((picture, index) => (
     <PictureTile
@@ -52,7 +45,7 @@ export function GoodsPictureTiles({ uploads, title, size, throttleMs, disabled }
       disabled={disabled}
       onAdd={add}
       onView={() => view(index)}
-      onDelete={picture ? () => drop(picture, index) : takeBack}
+      onDelete={picture ? () => drop(picture) : takeBack}
     />
   ));
 }

@@ -5,7 +5,7 @@ import { Touchable } from '#/components/controls/Touchable';
 import { CommonWhite } from '#/core/constants/colors';
 import { fontSize, primaryGradient, space } from '#/core/constants/theme';
 
-/** The picture above the price keypad. A tap on it ends the editing. */
+/** The orange bar above the price keypad. A tap on it ends the editing. */
 export function PriceInputHeader({ onPress }: { onPress: () => void }) {
   return (
     <Touchable submits label="完成" feedback="none" onPress={onPress}>

@@ -9,7 +9,7 @@ import type { PriceKeypad } from '#/core/publish/usePriceKeypad';
 interface RatioFieldProps {
   keypad: PriceKeypad;
   ratio: Ratio;
-  /** What stands before the field. */
+  /** The text before the field. */
   label: string;
   unit: string;
 }
@@ -34,7 +34,7 @@ function RatioField({ keypad, ratio, label, unit }: RatioFieldProps) {
   );
 }
 
-/** The price as an exchange rate, both ways round. */
+/** The price as an exchange rate, in both directions. */
 export function RatioFields({ keypad, unitName }: { keypad: PriceKeypad; unitName: string }) {
   return (
     <View style={styles.row}>

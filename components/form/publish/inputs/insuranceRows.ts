@@ -3,7 +3,7 @@ import { calculateBxFee, coverPeriodName, ratePremium } from '#/core/insurance/p
 import { plainRemark } from '#/core/insurance/remark';
 import { mathRound } from '#/core/money/format';
 
-/** The insurer whose configurations carry names of their own. */
+/** This insurer's configurations have names. Those of other insurers are named by their period. */
 const NAMING_INSURER = 201;
 const NO_DISCOUNT = 10;
 
@@ -14,7 +14,7 @@ function discountOf(config: InsuranceConfig, price: number) {
   return { badge: `${Math.ceil(tenths)}折`, before: mathRound(before, 2) };
 }
 
-/** What a seller is shown of one configuration at a price. */
+/** How one insurance configuration is shown to a seller at a price. */
 export const toInsuranceRow = (config: InsuranceConfig, price: number) => ({
   id: config.ConfigurationId,
   name:

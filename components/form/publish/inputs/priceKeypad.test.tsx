@@ -91,7 +91,7 @@ test('a burst of typing asks once, for the last price and all that the seller ad
   expect(onFee).toHaveBeenCalledTimes(1);
 });
 
-test('a price that is corrected to the one that stood there brings its own fee back', async () => {
+test('a price that is corrected to the former one gets its fee again', async () => {
   const onFee = jest.fn();
   render(<Host stored="5000.00" onFee={onFee} />);
   await passTime(PAUSE_MS);

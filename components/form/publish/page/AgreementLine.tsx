@@ -11,13 +11,13 @@ import { type Protocol, useShowProtocol } from './ProtocolSheet';
 interface AgreementLineProps {
   form: Pick<PublishEntry, 'draft'>;
   onRead?: () => void;
-  /** The safety rules stand beside the agreement. */
+  /** Adds the link to the safety rules. */
   withSafetyRules?: boolean;
-  /** How long further taps on the box are dropped. */
+  /** How long the checkbox ignores further taps. */
   throttleMs?: number;
 }
 
-/** The seller's consent, with the pages that it is about. */
+/** The checkbox for the seller's consent, and links to the agreements. */
 export function AgreementLine(props: AgreementLineProps) {
   const { form, onRead, withSafetyRules = true, throttleMs = 0 } = props;
   const isAgreed = usePublishDraft(form, ({ draft }) => draft.agreed);

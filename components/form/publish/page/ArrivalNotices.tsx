@@ -9,11 +9,11 @@ const INVISIBLE = 0;
 
 interface ArrivalNoticesProps {
   form: Pick<PublishEntry, 'kind' | 'params' | 'shop' | 'draft'>;
-  /** What else a seller has to be told, and before the rest. */
+  /** Shows another notice before the usual ones. */
   first?: () => Promise<unknown>;
 }
 
-/** What a seller is told as the form opens. What is lost before that would never be asked again. */
+/** Shows a seller's notices once the form has opened. Earlier they could get lost, and some are offered only once. */
 export function ArrivalNotices({ form, first }: ArrivalNoticesProps) {
   const { dealType } = form.params;
   const { greet, seller, isWarned, notices } = useGreeting();
@@ -26,7 +26,7 @@ export function ArrivalNotices({ form, first }: ArrivalNoticesProps) {
     if (isStarted) void arrive();
   }, [isStarted]);
 
-  // Whoever hands coins over in person has to be seen.
+  // Sellers who deliver coins themselves must be visible to buyers.
   const mustBeSeen =
     form.kind === 'coins' && (dealType === OrderDealType.SellerDelivery || dealType === OrderDealType.Mall);
   const isFoundInvisible = isWarned && mustBeSeen && seller?.OnlineState === INVISIBLE;

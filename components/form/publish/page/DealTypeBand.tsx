@@ -22,14 +22,14 @@ const SELLER_DELIVERY: Band = { title: '卖家发货', icon: Handshake, color: '
 const BANDS: Partial<Record<number, Band>> = {
   [OrderDealType.ServiceDelivery]: { title: '客服代发', icon: Headset, color: '#1271C4', tint: '#C2E2FF' },
   [OrderDealType.SellerDelivery]: SELLER_DELIVERY,
-  // What sellers deliver directly is published under the mall's code.
+  // Goods that sellers deliver directly are published with the mall's deal type.
   [OrderDealType.Mall]: SELLER_DELIVERY,
   [OrderDealType.Account]: { title: '账号交易', icon: UserRoundCheck, color: '#C8431F', tint: '#FFD5C7' },
 };
 
 interface DealTypeBandProps {
   dealType: number;
-  /** Where the game card begins, which covers the rest. */
+  /** The top of the game card, which covers the lower end of the band. */
   cardTop: number;
 }
 

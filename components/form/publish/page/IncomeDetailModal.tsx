@@ -21,7 +21,7 @@ const WITHDRAW_FEE_TIP = '根据您选择的到账方式（如银行卡等）计
 
 interface IncomeDetailModalProps {
   visible: boolean;
-  /** As the form shows it. */
+  /** The income, as the form shows it. */
   income?: string;
   sellPrice: string;
   serviceFee?: number;
@@ -33,8 +33,8 @@ interface IncomeDetailModalProps {
 }
 
 /**
- * How a seller's income follows from the price. It covers only the view that it stands in, so that the
- * agreement and the bottom bar stay in use:
+ * Shows how a seller's income follows from the price. Covers only the view that it stands in, so that the agreement and
+ * the bottom bar stay in use:
  *
  *     <Page footer={<BottomBar … />}>
  *       <ScrollView … />
@@ -77,7 +77,7 @@ export function IncomeDetailModal(props: IncomeDetailModalProps) {
   );
 }
 
-/** A tip that goes by itself, also while the sheet is closed. */
+/** A tip that disappears by itself, even while the sheet is closed. */
 function useTip(text: string) {
   const [isShown, setShown] = useState(false);
   const timeout = useTimeout();
@@ -132,6 +132,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: Common444444,
   },
-  // On a narrow phone its two lines cover the row above, and no more.
+  // On a narrow phone, the tip has two lines. With this line height, they cover only the row above.
   tip: { fontSize: fontSize.caption, lineHeight: 16, color: CommonWhite },
 });

@@ -4,7 +4,7 @@ import { ONLINE_CHANGE_REFUSED } from '#/core/api/goods/seller';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { changeOnlineState } from '#/core/queries/selling';
 import { toastFailure } from '#/core/request/failures';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 
 interface InvisibleAlertProps {
   isInvisible: boolean;
@@ -22,7 +22,7 @@ export function InvisibleAlert({ isInvisible, awaitsAnswer = false }: InvisibleA
   const goOnline = useSubmitLock(async () => {
     if (!awaitsAnswer) close();
     const answer = await changeOnlineState();
-    if (!isUnheard(answer)) close();
+    if (!hasNoAnswer(answer)) close();
     if (answer.ok) return;
     if (answer.kind === 'refusal' && answer.code === ONLINE_CHANGE_REFUSED) setRefusal(answer.message);
     else toastFailure(answer);

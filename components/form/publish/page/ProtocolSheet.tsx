@@ -5,7 +5,7 @@ import { dismissKeyboard } from '#/core/platform/keyboard';
 import { getServiceProtocol } from '#/core/queries/texts';
 import { dataOrNull } from '#/core/request/outcome';
 
-/** The pages that a seller can read, with the button under each. */
+/** The pages that a seller can read, each with the text of its button. */
 const BUTTONS = { 用户服务协议: '同意', 交易安全规范: '我已知晓', 购买须知: '' };
 
 export type Protocol = keyof typeof BUTTONS;
@@ -15,12 +15,12 @@ const ProtocolContext = createContext<(name: Protocol) => unknown>(() => {});
 export const useShowProtocol = () => use(ProtocolContext);
 
 interface ProtocolProviderProps {
-  /** The service agreement was agreed to on its own page. */
+  /** Called when the seller agrees to the service agreement on its page. */
   onAgree: () => void;
   children: ReactNode;
 }
 
-/** Holds the one sheet in which the platform's agreements are read. */
+/** Lets its children open the platform's agreements, in one sheet. */
 export function ProtocolProvider({ onAgree, children }: ProtocolProviderProps) {
   const [page, setPage] = useState<{ name: Protocol; url: string }>();
   const latest = useLatest();

@@ -50,7 +50,7 @@ export function PublishBar({ form, income, showsDetail, setShowsDetail }: Publis
           </Touchable>
         </View>
       </View>
-      {/* The press must judge the amounts as typed, before leaving the field has corrected them. */}
+      {/* Keeps the focus in the field, since leaving it corrects the amount. The press must check what was typed. */}
       <View {...keepFieldFocus}>
         <Button
           label={deposit > 0 ? `支付押金¥${saveNumber(deposit, 2)}` : '确认发布'}
@@ -67,7 +67,7 @@ export function PublishBar({ form, income, showsDetail, setShowsDetail }: Publis
 const styles = StyleSheet.create({
   bar: { justifyContent: 'space-between' },
   income: { flexShrink: 1 },
-  // A great sum on a narrow phone sends the link to a line of its own.
+  // On a narrow phone a large sum sends the link to a line of its own.
   amount: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.xs },
   unknown: { fontSize: fontSize.heading, color: ThemeColor },
   detail: { flexDirection: 'row', alignItems: 'center' },

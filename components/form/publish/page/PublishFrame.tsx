@@ -17,12 +17,12 @@ import { TipProvider } from './TipAlert';
 interface PublishFrameProps {
   form: PublishEntry;
   footer: ReactNode;
-  /** What a seller has to be told before the rest. */
+  /** Shows a notice before the usual ones. */
   firstNotice?: () => Promise<unknown>;
   children: ReactNode;
 }
 
-/** The page of a publish form, with what its rows explain and what a seller is told on opening it. */
+/** The page of a publish form, with the alert for its rows' tips and the notices shown on opening. */
 export const PublishFrame = ({ form, footer, firstNotice, children }: PublishFrameProps) => (
   <ProtocolProvider onAgree={() => form.draft.enter({ agreed: true })}>
     <TipProvider>
@@ -32,12 +32,12 @@ export const PublishFrame = ({ form, footer, firstNotice, children }: PublishFra
   </ProtocolProvider>
 );
 
-/** Scrolls the game card and the form's rows under the header. The rows wait for what they start with. */
+/** The game card and the form's rows, under the header. The rows appear once they have their starting values. */
 export function PublishBody({ form, children }: { form: PublishEntry; children: ReactNode }) {
   const { params, status } = form;
   const [isScrolled, setScrolled] = useState(false);
   const headerHeight = useHeaderHeight();
-  // Some rows take what they start with only once.
+  // Some rows read their starting value only once.
   const isStarted = usePublishDraft(form, (state) => state.isStarted);
 
   return (
@@ -68,7 +68,7 @@ export function PublishBody({ form, children }: { form: PublishEntry; children: 
 }
 
 const styles = StyleSheet.create({
-  // Phones would otherwise draw the raised header over a sheet that stands beside this view.
+  // Keeps the header's `zIndex` inside this view. On phones, the header would otherwise cover the sheets.
   fill: { flex: 1, isolation: 'isolate' },
   form: { gap: space.sm, padding: space.md, paddingBottom: space.xl },
 });

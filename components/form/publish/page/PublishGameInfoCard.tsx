@@ -20,7 +20,7 @@ interface PublishGameInfoCardProps {
   onTapLink: (url: string) => void;
 }
 
-/** Names what is being published, with the advice for it folded under the card. */
+/** Shows the game, the server and the goods type, with the publishing advice folded under the card. */
 export function PublishGameInfoCard(props: PublishGameInfoCardProps) {
   const { lastId, goodsTypeId, prompt, isEdit, style, tapReselect, onTapLink } = props;
   const { icon, game, servers, types } = useGoodsPlace(lastId, goodsTypeId);

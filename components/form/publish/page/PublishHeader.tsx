@@ -6,10 +6,10 @@ import { CommonTitleGrayColor } from '#/core/constants/colors';
 import { topBarHeight } from '#/core/constants/metrics';
 import { goBack } from '#/core/navigation/navigate';
 
-/** How far the header reaches into the page that it lies over. */
+/** The height of the header, which lies over the page. */
 export const useHeaderHeight = () => useSafeAreaInsets().top + topBarHeight;
 
-/** Lies over the top of the form, and is clear until the form has been scrolled. */
+/** Lies over the top of the form, and is transparent until the form has been scrolled. */
 export function PublishHeader({ isOpaque }: { isOpaque: boolean }) {
   const backgroundColor = isOpaque ? 'rgba(255,255,255,1)' : 'rgba(255,255,255,0)';
   return (

@@ -7,11 +7,11 @@ import { reselect } from '#/core/publish/goToPublish';
 import { DealTypeBand } from './DealTypeBand';
 import { PublishGameInfoCard } from './PublishGameInfoCard';
 
-/** How much of the picture shows above the card, in the designs' points. */
+/** How much of the picture shows above the card, in design units. */
 const PICTURE_HEIGHT = 144;
 
 interface PublishTopViewProps {
-  /** The last route node. */
+  /** The last place on the route from the game, usually a server. */
   lastId: string;
   /** The child type where there is one. */
   goodsTypeId: string;

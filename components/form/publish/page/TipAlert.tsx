@@ -7,7 +7,7 @@ import type { Tip } from './tips';
 
 const TipContext = createContext<(tip: Tip) => void>(() => {});
 
-/** Shows what a row's tips icon explains. */
+/** Returns the function that shows the tip behind a row's tips icon. */
 export const useShowTip = () => use(TipContext);
 
 const HELP_TITLE = '帮助详情';
@@ -19,7 +19,7 @@ function openHelp(url: string) {
   else NavigationHelper.pushToWebView(HELP_TITLE, url);
 }
 
-/** Holds the one alert in which all rows of a form explain themselves. */
+/** Holds the one alert that shows the tips of all rows of a form. */
 export function TipProvider({ children }: { children: ReactNode }) {
   const [tip, setTip] = useState<Tip>();
   const close = () => setTip(undefined);

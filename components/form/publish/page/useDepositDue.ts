@@ -10,7 +10,7 @@ interface DepositForm {
   stored?: EditShop | null;
 }
 
-/** What the seller has to pay before the goods are listed. That of goods with a deposit is there already. */
+/** The deposit to pay before the goods are listed. If edited goods already have a deposit, only added pieces count. */
 export function useDepositDue(form: DepositForm) {
   const { CashModel } = form.shop;
   const { GoodsInfo, TradeSeleteItems } = form.stored ?? {};

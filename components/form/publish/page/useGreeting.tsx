@@ -9,7 +9,7 @@ import { PhoneCallAlert } from './PhoneCallAlert';
 
 interface GreetingOptions {
   loadWarning?: () => Promise<string | null>;
-  /** Whether the app first learns who the seller is, and only then offers the calls. */
+  /** Loads the seller's record before phone calls are offered, not after. */
   startsWithSeller?: boolean;
 }
 

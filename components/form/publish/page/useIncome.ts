@@ -4,7 +4,7 @@ import { FundArrival } from '#/core/publish/draft';
 import { fundsOf } from '#/core/publish/funds';
 import { calculateIncome } from '#/core/publish/income';
 
-/** What the seller will get, by what has been entered so far. */
+/** Calculates the seller's income from what has been entered so far. */
 export function useIncome(form: PublishForm) {
   const price = usePublishDraft(form, ({ draft }) => draft.price);
   const serviceFee = usePublishDraft(form, ({ draft }) => draft.serviceFee);

@@ -8,7 +8,7 @@ import { rowStyles } from '#/components/form/rows/rowStyles';
 import { ROW_OF } from '#/core/publish/rows';
 import { FoundRow } from './FoundRow';
 
-/** Keeps the goods for whoever knows the password of the next row. */
+/** Sells the goods only to buyers who know the password of the next row. */
 export function AssignedBuyerRow({ form }: { form: TradeForm }) {
   const isOn = usePublishDraft(form, ({ draft }) => draft.assignBuyer);
   const showTip = useShowTip();

@@ -23,7 +23,7 @@ interface AttributeRowProps {
   field: AttrFormField;
   /** Its position among the goods' attributes. */
   row: number;
-  /** A tap beside the sheet of the options takes back what was chosen. */
+  /** A tap outside the sheet of options clears the choice. */
   leavingClears?: boolean;
 }
 
@@ -33,7 +33,7 @@ interface EntryProps extends AttributeRowProps {
 
 const NO_LIMIT = 9_999_999;
 
-/** What the seller states of the goods, by typing or by choosing. */
+/** An attribute of the goods, which the seller types or chooses. */
 export function AttributeRow(props: AttributeRowProps) {
   const Entry = isTypedAttribute(props.field) ? TypedAttribute : ChosenAttribute;
   return (
@@ -101,7 +101,7 @@ function ChosenAttribute({ form, field, row, leavingClears, checkResult }: Entry
         ref={grid}
         onCompletion={(_section, _row, indexes) => choose(indexes)}
         onClose={(_section, _row, indexes) => {
-          // What has been ticked but not confirmed is lost, unless nothing is ticked any more.
+          // Ticks that were not confirmed are dropped. But if all ticks were removed, the choice is cleared.
           if (chosen?.length && (leavingClears || indexes.length === 0)) choose([]);
           else grid.current?.hideModal();
         }}

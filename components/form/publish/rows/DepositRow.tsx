@@ -5,7 +5,7 @@ import { TIPS } from '#/components/form/publish/page/tips';
 import type { TradeForm } from '#/components/form/publish/tradeForm';
 import { isDepositForced } from '#/core/publish/draft';
 
-/** A security that buyers are paid when the seller fails them. */
+/** The deposit that buyers get if the seller causes the order to be cancelled. */
 export function DepositRow({ form }: { form: TradeForm }) {
   const isOn = usePublishDraft(form, ({ draft }) => draft.isOpenDeposit);
   const showTip = useShowTip();

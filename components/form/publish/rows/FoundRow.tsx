@@ -10,7 +10,7 @@ interface FoundRowProps {
   children: (checkResult: FieldCheckResult | undefined) => ReactNode;
 }
 
-/** A row that shows what a check has found in it, and then comes into view. */
+/** A row that scrolls into view when a check finds something in it. Its `children` show the finding. */
 export function FoundRow({ form, at, children }: FoundRowProps) {
   const finding = usePublishDraft(form, ({ findings }) => findings.find((each) => isAt(at, each)));
   return <Revealed by={finding}>{children(finding)}</Revealed>;

@@ -32,7 +32,7 @@ function Host() {
   );
 }
 
-test('a seller whose cards have not come is not told that there are none', async () => {
+test('a seller whose cards have not loaded is not told that there are none', async () => {
   await sandbox.signIn('seller');
   sandbox.override(withdrawCardsApi.list, { code: 1, message: '系统繁忙', times: 2 });
   render(<Host />);

@@ -14,11 +14,11 @@ import { UploadWatch } from '#/core/uploads/uploadWatch';
 
 interface FundsRowProps {
   form: TradeForm;
-  /** Stands over the cards to choose from. */
+  /** The title of the sheet with the bank cards to choose from. */
   cardsTitle?: string;
 }
 
-/** Where the money of a sale goes. */
+/** Lets the seller choose where the money of a sale goes. */
 export function FundsRow({ form, cardsTitle = '提现账户' }: FundsRowProps) {
   const { cards, params, draft } = form;
   const fundArrivalIndex = usePublishDraft(form, (state) => state.draft.fundArrivalIndex);
@@ -27,17 +27,20 @@ export function FundsRow({ form, cardsTitle = '提现账户' }: FundsRowProps) {
   const [isFinding, setFinding] = useState(false);
   const showTip = useShowTip();
   const watch = use(UploadWatch);
-  // No card is known to be lost before the cards have come.
+  // While the bank cards load, the chosen one must not be shown as deleted.
   const isEdit = params.isEdit && !isFinding;
   const { arrival, card, canChangeCard } = fundsOf({ fundArrivalIndex, cardId }, cards, isEdit);
   const close = () => setOpen(undefined);
 
-  /** Gives whether the money can go there. The choice holds at once: the row can be folded away while the cards load. */
+  /**
+   * Stores the choice, and returns whether the money can go there. Stores it first, since the row can be folded away
+   * while the bank cards load.
+   */
   async function choose(index: FundArrival) {
     draft.enter({ fundArrivalIndex: index });
     if (index === FundArrival.Platform) return true;
     setFinding(true);
-    // Only the service can say that there is no card.
+    // An empty list may only mean that the bank cards have not loaded, so ask the service.
     const found = cards.length === 0 && form.findCards ? await form.findCards() : cards;
     setFinding(false);
     if (draft.get().fundArrivalIndex !== index) return true;

@@ -11,7 +11,7 @@ const TITLE = '已存账号信息';
 export function PresetRow({ presets }: Pick<PublishForm, 'presets'>) {
   const list = useRef<CommonSelectModalHandle>(null);
   const close = () => list.current?.hideModal();
-  // Other presets can arrive while the list is open, and a tap means the one that it shows.
+  // The presets in the open list. The tapped index refers to these, even if `presets` has changed since.
   const listed = useRef(presets);
 
   function open() {

@@ -20,13 +20,13 @@ interface PriceRowProps {
   form: PublishEntry;
   title?: string;
   placeholder: string;
-  /** For coins, whose price hangs together with their number. */
+  /** The number of coins, which links the price with the exchange ratios. */
   quantity?: string;
   /** What to toast in place of opening the keypad. */
   complaint?: () => string | undefined;
 }
 
-/** The price, which is entered on a keypad that also tells the fee. */
+/** The price, which is entered on a keypad that also shows the fee. */
 export function PriceRow({ form, title = '价格', placeholder, quantity, complaint }: PriceRowProps) {
   const { params, shop, draft } = form;
   const [isOpen, setOpen] = useState(false);

@@ -12,7 +12,7 @@ interface SafeGuardRowProps {
   textOf?: (option: SafeGuardOption) => string;
 }
 
-/** For how long the money of a sale is held back, when it is. */
+/** Whether the money of a sale is held back, and for how long. */
 export function SafeGuardRow({ form, textOf = handlePassDay }: SafeGuardRowProps) {
   const { shop, draft } = form;
   const isOn = usePublishDraft(form, (state) => state.draft.safeGuardOn);
@@ -25,7 +25,7 @@ export function SafeGuardRow({ form, textOf = handlePassDay }: SafeGuardRowProps
 
   return (
     <FormOptionsWithSwitcher
-      // The row lights what was tapped, and must go back to the option that is forced.
+      // The row highlights a tapped option by itself. A new key returns the highlight to the forced option.
       key={refusals}
       title="安全保障"
       dataSource={options.map(textOf)}

@@ -9,7 +9,7 @@ interface TradeHoursPickerProps {
   onClose: () => void;
 }
 
-/** Sets the hours of the sale one by one. */
+/** Sets the first and the last hour of the sale separately. */
 export function TradeHoursPicker({ form, visible, onClose }: TradeHoursPickerProps) {
   const hours = usePublishDraft(form, ({ draft }) => draft.tradeHours);
   return (

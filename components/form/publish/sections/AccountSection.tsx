@@ -16,12 +16,12 @@ import { SectionTitle } from './SectionTitle';
 
 interface AccountSectionProps {
   form: Pick<PublishEntry, 'account' | 'params' | 'draft'>;
-  /** For a form that can fill the account in from a preset, and keep it as one. */
+  /** For a form that can fill the account in from a preset, and save it as one. */
   presets?: PublishForm['presets'];
   leavingClears?: boolean;
 }
 
-/** The game account that the goods are on, by the form that the service defines for it. */
+/** The game account that holds the goods. The service defines its fields. */
 export function AccountSection({ form, presets, leavingClears }: AccountSectionProps) {
   const { account, params } = form;
   const canSave = presets !== undefined && !params.isEdit;
@@ -60,7 +60,7 @@ export function AccountSection({ form, presets, leavingClears }: AccountSectionP
   );
 }
 
-/** Whether the account is kept as a preset. */
+/** Whether the account is saved as a preset. */
 function SaveSwitch({ form }: Pick<AccountSectionProps, 'form'>) {
   const isSave = usePublishDraft(form, ({ draft }) => draft.isSave);
   const label = '保存账号信息';

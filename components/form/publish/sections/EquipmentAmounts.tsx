@@ -17,7 +17,7 @@ import { useWordCheck } from '#/core/publish/useWordCheck';
 const LONGEST_TITLE = 300;
 const MOST_PICTURES = 36;
 
-/** These coins are rented out against a deposit, and their price covers both. */
+/** These coins are rented out against a deposit. Their price is the rent plus the deposit. */
 const isRentedOut = ({ gameName, goodsTypeName }: PublishRouteParams) =>
   gameName === '三角洲行动' && goodsTypeName === '哈夫币回收';
 

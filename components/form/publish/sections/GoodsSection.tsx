@@ -8,7 +8,7 @@ interface GoodsSectionProps {
   leavingClears?: boolean;
 }
 
-/** What buyers can filter the goods by. Its title also heads the amounts, which follow without one. */
+/** The attributes by which buyers filter the goods. The amounts follow under the same title, as they have none. */
 export function GoodsSection({ form, leavingClears }: GoodsSectionProps) {
   const fields = form.shop.GoodsAttributesList ?? [];
   if (fields.length === 0) return null;

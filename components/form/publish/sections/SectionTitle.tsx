@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { CommonStyle } from '#/components/styles/CommonStyle';
 import { space } from '#/core/constants/theme';
 
-/** The line over a section's rows, with what acts on them at its right end. */
+/** The title above a section's rows, with the section's controls at its right end. */
 export function SectionTitle({ title, children }: { title: string; children?: ReactNode }) {
   return (
     <View style={styles.line}>

@@ -9,13 +9,13 @@ import { useFold } from './useFold';
 
 const isOptional = ({ IsRequired }: FormRecord) => !IsRequired;
 
-/** Keeps the service's order within both groups. */
+/** Puts required fields before optional ones, each in the service's order. */
 export const requiredFirst = (fields: readonly FormRecord[]) => [
   ...fields.filter((field) => !isOptional(field)),
   ...fields.filter(isOptional),
 ];
 
-/** Holds a form's optional rows back until they are asked for. A form of one kind of row shows them all. */
+/** Hides a form's optional rows until they are asked for, unless all rows are optional. */
 export function useOptionalRows({ fields, layout, store }: Form) {
   const drawn = fields.filter((field) => !answersItself(field, layout));
   const isMixed = drawn.some(isOptional) && !drawn.every(isOptional);

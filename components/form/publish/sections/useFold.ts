@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Rows that are held back until they are asked for, or until a check finds something in them. */
+/** Whether hidden rows are shown: once they are asked for, or once a check finds something in them. */
 export function useFold(found: object | undefined) {
   const [fold, setFold] = useState({ isUnfolded: false, found });
   if (found && fold.found !== found) setFold({ isUnfolded: true, found });

@@ -11,7 +11,7 @@ const THROTTLE_MS = 1500;
 const TILE = 74;
 const COLUMNS = 3;
 const GAP = 11;
-/** What the dialog and its paddings take of the window's width. */
+/** The width that the dialog's margins and paddings take up. */
 const SIDES = 80 + 2 * space.lg;
 
 interface TabProps {

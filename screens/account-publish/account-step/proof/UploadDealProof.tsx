@@ -19,13 +19,15 @@ const MOST_EVIDENCE = 3;
 
 interface UploadDealProofProps {
   visible: boolean;
-  /** `urls` holds the proof, or the evidence for the reason. */
+  /** `urls` are the pictures of the proof. Without a proof, they are evidence for `reason`. */
   sureClick: (hasProof: boolean, reason: string, urls: string[]) => void;
   cancelClick: () => void;
   goToRobotChat: () => void;
 }
 
-/** Asks for proof that a game account which is known already is the seller's. It hides itself before each callback. */
+/**
+ * Asks the seller to prove that they own the game account, since other goods offer it, too. Hides before each callback.
+ */
 export function UploadDealProof(props: UploadDealProofProps) {
   const { visible, key, hide } = useShowing(props.visible);
   const hiding =
@@ -45,7 +47,10 @@ export function UploadDealProof(props: UploadDealProofProps) {
   );
 }
 
-/** One showing. What is entered lies here, since the viewer of a picture covers the dialog. */
+/**
+ * Remounted each time it opens. Holds the entries, since `Dialog` unmounts its content while the picture viewer is
+ * open.
+ */
 function ProofDialog({ visible, sureClick, cancelClick, goToRobotChat }: UploadDealProofProps) {
   const [tab, setTab] = useState<(typeof TABS)[number]['key']>('proof');
   const [reason, setReason] = useState('');
@@ -82,7 +87,7 @@ function ProofDialog({ visible, sureClick, cancelClick, goToRobotChat }: UploadD
       <DialogButtons
         cancel="取消"
         sure={hasProof ? '上传交易证明' : '确定'}
-        // A picture that is still on its way would be left out.
+        // A picture that is still uploading would be left out.
         sureDisabled={!isComplete || isUploading}
         cancelClick={cancelClick}
         sureClick={() => sureClick(hasProof, reason, urls)}
@@ -100,7 +105,7 @@ const styles = StyleSheet.create({
     color: CommonTitleGrayColor,
     textAlign: 'center',
   },
-  // The longer one would touch the edge of a narrow dialog.
+  // In a larger font, the longer label would touch the edge of a narrow dialog.
   tab: { fontSize: fontSize.note },
   chosenTab: { color: ThemeColor },
   body: { flexGrow: 0, flexShrink: 1 },

@@ -9,7 +9,7 @@ async function upload(file: PickedMedia): Promise<Outcome<UploadedPicture>> {
   return outcome.ok ? { ok: true, data: { fileId: '', url: outcome.data.FileUrl } } : outcome;
 }
 
-/** The pictures of one tab. A removed one stays at the service. */
+/** The pictures of one tab. Removing one here doesn't delete it from the service. */
 export const useProofPictures = (max: number) => usePictureUploads({ max, upload, deletion: 'never' });
 
 export type ProofPictures = ReturnType<typeof useProofPictures>;

@@ -7,24 +7,24 @@ import { useIsMounted } from '#/core/hooks/useIsMounted';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { WizardInfo } from '#/core/navigation/params/accountPublish';
 import { lockOf } from '#/screens/account-publish/account-step/lock';
-import { standsInOtherGoods } from './sameAccount';
+import { isInOtherGoods } from './sameAccount';
 
 type TradeProof = GoodAccountInfo['JYZMNew'];
 
 const isNumberField = (field: FormRecord) => Number(field.SpecialAttribute) === SpecialAttribute.GameAccount;
 
-/** Lets an account that stands in other goods go on only with a proof that it is the seller's. */
+/** If other goods have the same game account, the seller must prove that they own it before going on. */
 export function useTradeProof(info: WizardInfo, account: Form) {
   const { gameId, isEdit = false, editShop } = info;
   const isMounted = useIsMounted();
   const [isAsked, setAsked] = useState(false);
-  // Replaced with every change, so that an answer can tell whether it still matters.
+  // A new object after every change, so that a late answer can tell that it is outdated.
   const known = useRef<{ number: string; proof?: TradeProof }>(undefined);
   const enteredNumber = () => textIn(account.store.records(), SpecialAttribute.GameAccount);
   const knownNumber = () => known.current?.number ?? textIn(account.fields, SpecialAttribute.GameAccount);
 
-  /** Gives up the proof for another account. Tells whether this is one. */
-  function note(number: string) {
+  /** Stores the account number. If it has changed, drops the proof and returns true. */
+  function storeNumber(number: string) {
     if (number === knownNumber()) return false;
     known.current = { number };
     return true;
@@ -32,7 +32,7 @@ export function useTradeProof(info: WizardInfo, account: Form) {
 
   function isElsewhere() {
     const asked = known.current;
-    return standsInOtherGoods(
+    return isInOtherGoods(
       {
         AccountNo: knownNumber(),
         GameId: gameId,
@@ -44,13 +44,13 @@ export function useTradeProof(info: WizardInfo, account: Form) {
   }
 
   return {
-    /** Takes note of an account once it has been typed. */
+    /** Call when a field has been edited. Asks for the proof if other goods have the entered account. */
     async onEndEditing(text: string, field: FormRecord) {
-      if (isNumberField(field) && text !== '' && note(text) && (await isElsewhere())) setAsked(true);
+      if (isNumberField(field) && text !== '' && storeNumber(text) && (await isElsewhere())) setAsked(true);
     },
-    /** Whether the seller may go on with the account that is entered. Asks for a proof where one is due. */
+    /** Whether the seller may go on with the entered account. Asks for the proof if it is missing. */
     async isCleared() {
-      note(enteredNumber());
+      storeNumber(enteredNumber());
       if (knownNumber() === '') return true;
       const needsProof = await isElsewhere();
       if (!needsProof || known.current?.proof) return needsProof !== undefined;
@@ -71,9 +71,9 @@ export function useTradeProof(info: WizardInfo, account: Form) {
         setAsked(false);
         const row = account.fields.findIndex(isNumberField);
         const field = account.fields[row];
-        // The seller could not fill a locked row again.
+        // Leave a locked row as it is: the seller could not fill it in again.
         if (!field || lockOf(info)(field)) return;
-        note('');
+        storeNumber('');
         account.store.setValue(row, '');
       },
       goToRobotChat() {

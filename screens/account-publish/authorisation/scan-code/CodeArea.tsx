@@ -24,7 +24,7 @@ export function CodeArea({ phase, text, onRenew }: ScanCode & { onRenew(): void 
     <View style={styles.area}>
       {text ? (
         <View role="img" aria-label="授权二维码">
-          {/* A text too long for a code leaves the area empty. */}
+          {/* If the text is too long for a QR code, the area stays empty. */}
           <QRCode value={text} size={SIDE} onError={() => {}} />
         </View>
       ) : null}

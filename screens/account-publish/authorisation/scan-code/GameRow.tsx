@@ -5,10 +5,10 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { radius, space } from '#/core/constants/theme';
 import { useGoodsPlace } from '#/core/publish/useGoodsPlace';
 
-/** The phones whose WeChat logins a game keeps apart. */
+/** With a WeChat login, games have separate accounts on Android and iOS. */
 const SYSTEMS = ['安卓', '苹果'];
 
-/** Names the game with the system that the route is for; nothing when it is for neither. */
+/** The game and the phone system of its route. `undefined` if the route names neither system. */
 function titleOf({ game, servers }: ReturnType<typeof useGoodsPlace>) {
   const system = SYSTEMS.find((each) => servers.join('').includes(each));
   return system && `${game} | ${system}微信`;

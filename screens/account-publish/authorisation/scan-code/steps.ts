@@ -5,35 +5,35 @@ const SECOND = 1000;
 const CODE_LIFE_MS = 100 * SECOND;
 
 export interface ScanCode {
-  /** Missing until the service has named the authorisation. */
+  /** Missing until the service has sent it. */
   id?: string;
   phase: 'waiting' | 'shown' | 'expired';
-  /** What the code says. */
+  /** The text in the QR code. */
   text?: string;
   /** For how long the code has been on screen, in ms. */
   age: number;
-  /** The time up to which that counts. */
+  /** When `age` was last updated. */
   countedTo: number;
 }
 
 export interface Ending {
   message: string;
-  /** Missing when there is no verdict. */
+  /** Missing if the service refused to tell the status. */
   isAuthorized?: boolean;
 }
 
 export const newScan: ScanCode = { phase: 'waiting', age: 0, countedTo: 0 };
 
-/** At least a second has passed, and more if the phone has slept: that stops the timers, but not the code's time. */
+/** Adds the time since the last tick to the code's age: a second, or more if the phone has slept. */
 export function aged(scan: ScanCode, now: number): ScanCode {
   const passed = scan.phase === 'shown' ? Math.max(now - scan.countedTo, SECOND) : 0;
   return { ...scan, age: scan.age + passed, countedTo: now };
 }
 
-/** The next answer brings the new code. */
+/** Call after a renewal. The next answer brings the new code. */
 export const renewed = (scan: ScanCode): ScanCode => ({ ...scan, age: 0 });
 
-/** What the service's answer makes of the authorisation. */
+/** The next state, or the ending, after the service's answer. */
 export function answered(scan: ScanCode, { status, message }: StatusAnswer): ScanCode | Ending {
   switch (status) {
     case undefined:

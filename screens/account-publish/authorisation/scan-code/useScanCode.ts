@@ -2,7 +2,7 @@ import { thirdScreenshotApi } from '#/core/api/goods/thirdScreenshot';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import {
   ASK_EVERY_MS,
@@ -13,12 +13,12 @@ import type { ScanCodeAuthModalProps } from '#/screens/account-publish/authorisa
 import { useRun } from '#/screens/account-publish/authorisation/useRun';
 import { aged, answered, newScan, renewed, type ScanCode } from './steps';
 
-/** Authorises by a scanned code, by the rules of `steps.ts`. */
+/** Authorises official screenshots by a scanned code. Rules: `steps.ts`. */
 export function useScanCode(props: ScanCodeAuthModalProps) {
   const { lastId, goodsTypeId, goodsNum, authResult } = props;
   const { shown: scan, current, change, poll, close } = useRun<ScanCode>(props, newScan, begin);
 
-  function hear(before: ScanCode, answer: StatusAnswer) {
+  function takeAnswer(before: ScanCode, answer: StatusAnswer) {
     const next = answered(before, answer);
     if (!('message' in next)) return change(next);
     ToastUtil.showText(next.message);
@@ -31,7 +31,7 @@ export function useScanCode(props: ScanCodeAuthModalProps) {
     change(aged(current() ?? newScan, Date.now()));
     const answer = await askStatus(id);
     const before = current();
-    if (answer && before && isWanted()) hear(before, answer);
+    if (answer && before && isWanted()) takeAnswer(before, answer);
   });
 
   async function begin(isCurrent: () => boolean) {
@@ -50,7 +50,7 @@ export function useScanCode(props: ScanCodeAuthModalProps) {
     const scanned = current();
     if (scanned?.id !== id) return;
     if (answer.ok) change(renewed(scanned));
-    else if (!isUnheard(answer)) close();
+    else if (!hasNoAnswer(answer)) close();
   });
 
   return { scan, renew, close };

@@ -4,7 +4,7 @@ import { FilledField } from '#/components/inputs/FilledField';
 import { space } from '#/core/constants/theme';
 import type { useScreenshotAuth } from './useScreenshotAuth';
 
-/** What can stand over the sheet. */
+/** The dialogs that can open above the sheet. */
 export function Dialogs({ auth }: { auth: ReturnType<typeof useScreenshotAuth> }) {
   const { attempt, type, sendCode, cancelCode, askToStop, restart, close } = auth;
   const codeField = (

@@ -4,7 +4,7 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 
 const MARGINS = 30;
 const BUBBLE_WIDTH = 24;
-/** The bubble goes with the end of the bar, but not off the screen. */
+/** The bubble follows the end of the bar, but stays on the screen. */
 const BUBBLE_SHIFT = -5;
 const BUBBLE_EDGE = 42;
 

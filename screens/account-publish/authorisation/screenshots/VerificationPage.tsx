@@ -17,11 +17,11 @@ interface VerificationPageProps {
 
 const isAllowed = (url: string) => schemeOf(url) === 'about' || hasOrigin(url, [accountCheckUrl]);
 
-/** Has the outside page check a login, out of the user's sight. Give each login a page of its own. */
+/** Runs the outside login page unseen, to check a login. Set a new `key` for each login. */
 export function VerificationPage({ login, view, onMessage, onPageGone }: VerificationPageProps) {
   const isTold = useRef(false);
 
-  /** A page can report its end more than once. */
+  /** A page can report the end of its loading more than once. */
   function begin() {
     if (isTold.current) return;
     isTold.current = true;

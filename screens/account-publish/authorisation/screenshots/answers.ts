@@ -3,13 +3,13 @@ import { isRecord, readRecord, textOf } from '#/core/text/json';
 import type { StatusAnswer } from '#/screens/account-publish/authorisation/askStatus';
 import { type Attempt, codeNeeded, type Step } from './attempt';
 
-/** What the outside page says of a login. Any other code is a failure. */
+/** Result codes of the outside login page. All others are failures. */
 const CONFIRMED = 3001;
 const NO_CODE_CAME = 3005;
 
-/** What the goods service, which logs in itself, tells of it. */
+/** The next step after the goods service answers. Here, that service does the login. */
 export function answered(attempt: Attempt, { status, message }: StatusAnswer): Step {
-  // Several can be under way, and the first has been acted on.
+  // Several status requests can be under way, and an earlier answer has already been handled.
   if (attempt.stage !== 'working') return { attempt };
   switch (status) {
     case undefined:
@@ -28,13 +28,13 @@ export function answered(attempt: Attempt, { status, message }: StatusAnswer): S
   }
 }
 
-/** What the outside page posts. */
-export function heard(attempt: Attempt, text: string): Step {
+/** The next step after a message from the outside login page. */
+export function afterPageMessage(attempt: Attempt, text: string): Step {
   const { actionType, data } = readRecord<{ actionType: unknown; data: unknown }>(text) ?? {};
   if (attempt.stage === 'confirmed') return { attempt };
 
   if (actionType === 'VerifyCode' || actionType === 'verifyCode') {
-    // The user is typing already, or has been told that it is too late.
+    // The app has already asked for the code, or the time to enter it has run out.
     return attempt.stage === 'working' ? codeNeeded(attempt, 'code') : { attempt };
   }
   if (actionType !== 'data') return { attempt };
@@ -42,7 +42,7 @@ export function heard(attempt: Attempt, text: string): Step {
   const { code, message } = isRecord(data) ? data : {};
   if (Number(code) === CONFIRMED)
     return { attempt: { ...attempt, stage: 'confirmed' }, verdict: 'authorized' };
-  // The user has been told so, and may want to start again.
+  // The user has already been told that the time ran out, and may want to start again.
   if (Number(code) === NO_CODE_CAME && attempt.stage === 'codeLate') return { attempt };
   return { message: textOf(message), verdict: 'failed' };
 }

@@ -2,41 +2,41 @@ import type { AccountLogin } from '#/core/api/goods/thirdScreenshot';
 
 type Stage =
   | 'working'
-  /** The service is being told the code. */
+  /** The code is being sent to the service. */
   | 'sendingCode'
   /** The user reads that the code was wrong, before being asked again. */
   | 'wrongCode'
   | 'code'
   | 'codeLate'
-  /** The outside page has confirmed the login. The owner hides the modal. */
+  /** The outside login page has confirmed the login. The parent hides the modal. */
   | 'confirmed';
 
 /** One login to the game account. */
 export interface Attempt {
   /** Missing until the service has registered the login. */
   id?: string;
-  /** For the outside page, if that is to check it. */
+  /** The login to pass to the outside login page, if that page does the login. */
   login?: AccountLogin;
   stage: Stage;
   /** Seconds of work until the user is told that it takes too long. */
   timeLeft: number;
   /** In per cent, and only an estimate: no service reports any. */
   progress: number;
-  /** The typed code of the text message. It stays once sent: whoever then asks again has not accepted it. */
+  /** The code from the text message, as typed. Kept after sending: if a code is needed again, this one was wrong. */
   code: string;
   /** The user is asked whether to give up. */
   isStopping: boolean;
-  /** The service tells how far it has come, and has not refused to. */
+  /** Whether to keep asking the goods service for the status. False once it has refused. */
   isFollowed: boolean;
 }
 
-/** What an event makes of an attempt. */
+/** The result of an event. */
 export interface Step {
   /** Missing when the attempt has ended. */
   attempt?: Attempt;
-  /** For the user. */
+  /** Shown to the user. */
   message?: string;
-  /** For the modal's owner. */
+  /** Reported to the modal's parent. */
   verdict?: 'authorized' | 'failed';
 }
 
@@ -53,19 +53,22 @@ export const newAttempt: Attempt = {
   isFollowed: false,
 };
 
-/** Nothing more will be heard of it. */
-export const unheard = (attempt: Attempt): Step =>
+/** Ends the attempt as timed out, unless the login is confirmed or the dialog about a late code is open. */
+export const timedOut = (attempt: Attempt): Step =>
   attempt.stage === 'confirmed' || attempt.stage === 'codeLate' ? { attempt } : { message: '授权超时' };
 
-/** A second has passed. */
+/** The attempt after one more second. */
 export function worked(attempt: Attempt, growth: number): Step {
   const timeLeft = attempt.stage === 'working' ? attempt.timeLeft - 1 : attempt.timeLeft;
-  if (timeLeft <= 0) return unheard(attempt);
+  if (timeLeft <= 0) return timedOut(attempt);
   const progress = Math.min(attempt.progress + growth, HIGHEST_ESTIMATE);
   return { attempt: { ...attempt, timeLeft, progress } };
 }
 
-/** The login needs a code. Where the service does the work, the user first gets the time to read that one was wrong. */
+/**
+ * Asks the user for a code. After a wrong code, `stageIfWrong` comes next: 'wrongCode' gives the user time to read the
+ * message.
+ */
 export function codeNeeded(attempt: Attempt, stageIfWrong: 'wrongCode' | 'code'): Step {
   const isWrong = attempt.code !== '';
   return {
@@ -76,7 +79,7 @@ export function codeNeeded(attempt: Attempt, stageIfWrong: 'wrongCode' | 'code')
 
 export const isComplete = ({ code }: Attempt) => code.length >= SHORTEST_CODE;
 
-/** The service looks at the code, which takes as long as a login. */
+/** After a code was sent: checking it takes as long as a login. */
 export const resumed = (attempt: Attempt): Attempt => ({
   ...attempt,
   stage: 'working',

@@ -2,8 +2,8 @@ import { reachable } from '#/core/platform/hosts';
 import { originOf } from '#/core/text/origins';
 
 /**
- * Stands between the app and the outside page, which lies in a frame of its own. It hands on what the app posts, once
- * the frame has loaded and only to the outside page's origin, and gives the app what comes from there.
+ * Passes messages between the app and the outside login page in the frame. The app's messages wait until the frame has
+ * loaded, and reach only the page's origin. The app gets messages only from that origin.
  */
 const SCRIPT = `
   const frame = document.createElement('iframe');
@@ -11,31 +11,31 @@ const SCRIPT = `
   const waiting = [];
   let hasLoaded = false;
 
-  function tell(message) {
+  function sendToPage(message) {
     if (hasLoaded) frame.contentWindow.postMessage(message, page.origin);
     else waiting.push(message);
   }
-  function hear({ source, origin, data }) {
-    if (source === app) return tell(JSON.parse(data));
+  function receive({ source, origin, data }) {
+    if (source === app) return sendToPage(JSON.parse(data));
     if (origin !== page.origin || !data || !data.actionType) return;
     const text = JSON.stringify(data);
     if (app) app.postMessage(text, '*');
     else ReactNativeWebView.postMessage(text);
   }
-  addEventListener('message', hear);
-  // Where Android delivers what the app posts.
-  document.addEventListener('message', hear);
+  addEventListener('message', receive);
+  // On Android, the app's messages arrive here.
+  document.addEventListener('message', receive);
 
   frame.hidden = true;
   frame.onload = () => {
     hasLoaded = true;
-    waiting.splice(0).forEach(tell);
+    waiting.splice(0).forEach(sendToPage);
   };
   frame.src = page.address;
   document.body.append(frame);
 `;
 
-/** Loads nothing but the page at this address. */
+/** The local page as HTML. It can load only pages of the origin of `url`. */
 export function localPageFor(url: string) {
   const address = reachable(url);
   const origin = originOf(address);

@@ -7,7 +7,7 @@ import type { Attempt } from './attempt';
 
 const MASK = '*';
 
-/** The stored password comes masked with goods that are edited. Nothing after a failure, which has been shown. */
+/** The password for the login: `pwd`, or the stored one if that is masked. `undefined` after a shown failure. */
 export async function passwordFor({ goodsNum, pwd }: ScreenShotAuthModalProps) {
   if (!goodsNum) return pwd;
   const stored = await call(shopAccountApi.password, { shopNum: goodsNum });
@@ -15,7 +15,7 @@ export async function passwordFor({ goodsNum, pwd }: ScreenShotAuthModalProps) {
   return pwd.includes(MASK) ? (stored.data?.Password ?? '') : pwd;
 }
 
-/** Tells the goods service of the login that begins. Nothing after a failure, which has been shown. */
+/** Registers the login at the goods service. `undefined` after a failure, which has been shown. */
 export async function register(
   props: ScreenShotAuthModalProps,
   pwd: string,

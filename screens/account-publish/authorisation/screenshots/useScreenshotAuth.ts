@@ -9,26 +9,29 @@ import { ToastUtil } from '#/core/toast/ToastUtil';
 import { ASK_EVERY_MS, askStatus } from '#/screens/account-publish/authorisation/askStatus';
 import type { ScreenShotAuthModalProps } from '#/screens/account-publish/authorisation/props';
 import { useRun } from '#/screens/account-publish/authorisation/useRun';
-import { answered, heard } from './answers';
-import { type Attempt, isComplete, newAttempt, resumed, type Step, unheard, worked } from './attempt';
+import { afterPageMessage, answered } from './answers';
+import { type Attempt, isComplete, newAttempt, resumed, type Step, timedOut, worked } from './attempt';
 import { passwordFor, register } from './register';
 
 const CODE_SECONDS = 180;
 const READING_MS = 1500;
-/** In per cent a second, at most. */
+/** The highest progress per second, in per cent. */
 const FASTEST_GROWTH = 4;
 
-/** Where a second counts: the service stands still while it waits for the code, and the outside page does not. */
+/**
+ * Whether the progress grows in this stage. While the user types a code, the outside login page works on, but the goods
+ * service waits.
+ */
 const isUnderWay = (stage: Attempt['stage'] | undefined, isMiHoYo: boolean) =>
   stage === 'working' || (!isMiHoYo && (stage === 'code' || stage === 'confirmed'));
 
-/** Authorises by a login to the game account, by the rules beside this file. */
+/** Authorises official screenshots by logging in to the game account. Rules: `attempt.ts`, `answers.ts`. */
 export function useScreenshotAuth(props: ScreenShotAuthModalProps) {
   const { isMiHoYo, checkQQSuccess, authFailed } = props;
   const { shown: attempt, current, change, poll, start, close } = useRun<Attempt>(props, newAttempt, begin);
   const page = useRef<WebViewHandle>(null);
 
-  /** For events that belong to the attempt as it stands. */
+  /** Changes the current attempt, if there is one. */
   function update(changes: Partial<Attempt>) {
     const before = current();
     if (before) change({ ...before, ...changes });
@@ -41,7 +44,8 @@ export function useScreenshotAuth(props: ScreenShotAuthModalProps) {
     ToastUtil.showText(step.message);
     if (step.attempt) change(step.attempt);
     if (step.verdict === 'authorized' && before.id) {
-      // The goods service has not seen a login that the page has checked. The goods need not wait for its answer.
+      // The outside login page has checked this login, so tell the goods service. Publishing need not wait for the
+      // answer.
       if (before.login) void call(thirdScreenshotApi.confirmLogin, { ThirdAuthorizeId: before.id });
       checkQQSuccess(before.id);
     }
@@ -94,7 +98,7 @@ export function useScreenshotAuth(props: ScreenShotAuthModalProps) {
     }
     update({ stage: 'sendingCode' });
     await call(thirdScreenshotApi.sendVerifyCode, { VerifyCode: code, ThirdId: id });
-    // Whatever came of it, the service now says: it goes on, or asks for the code again.
+    // Go on even after a failure: the status will tell whether the login continues or needs the code again.
     const after = current();
     if (after?.id === id) change(resumed(after));
   }
@@ -102,8 +106,8 @@ export function useScreenshotAuth(props: ScreenShotAuthModalProps) {
   return {
     attempt,
     page,
-    hear: (text: string) => take((before) => heard(before, text)),
-    giveUp: () => take(unheard),
+    onPageMessage: (text: string) => take((before) => afterPageMessage(before, text)),
+    giveUp: () => take(timedOut),
     type: (code: string) => take((before) => ({ attempt: { ...before, code } })),
     sendCode,
     cancelCode: () => take(() => ({ message: '您取消了授权' })),

@@ -21,7 +21,7 @@ const SEARCH_WAIT_MS = 1500;
 interface GoodsListSearchHeaderProps {
   userInput: string;
   gameInfo: GameModel | undefined;
-  /** Only account cards come in two sizes. */
+  /** Whether the user can switch to large pictures. Only account cards have them. */
   hasPictureSwitch: boolean;
   bigIconFlag: boolean;
   goBack: () => void;

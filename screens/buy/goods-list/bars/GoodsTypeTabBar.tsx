@@ -10,7 +10,7 @@ import { Caret } from '#/screens/buy/panels/Caret';
 import { ROW_HEIGHTS } from './rowHeights';
 
 const INSET = space.md;
-/** How far from the left edge the selected tab comes to rest. */
+/** The selected tab scrolls to this distance from the left edge. */
 const LEAD = 20;
 
 interface GoodsTypeTabBarProps {
@@ -30,7 +30,7 @@ export function GoodsTypeTabBar({
 }: GoodsTypeTabBarProps) {
   const strip = useRef<ScrollView>(null);
   useMouseDrag(strip, 'x');
-  // Widths, not positions: a browser reports a tab that has grown, but not one that was pushed along.
+  // Stores widths, not positions: a browser reports when a tab grows, but not when a neighbour pushes it along.
   const [widths, setWidths] = useState<Record<string, number>>({});
   const widthOf = (types: GameGoodsType[]) => types.reduce((sum, { Id }) => sum + (widths[Id] ?? 0), 0);
   const overflows = widthOf(data) > useWindowDimensions().width - 2 * INSET;

@@ -31,7 +31,7 @@ export function ThirdFillterHeadView({
 }: ThirdFillterHeadViewProps) {
   return (
     <View style={styles.row}>
-      {/* Each goods type starts at its first chip. */}
+      {/* A new goods type scrolls back to the first chip. */}
       <SidewaysScroll key={goodsTypeIdOf(filters)} bounces={false} contentContainerStyle={styles.chips}>
         {attributeChips.map((entry) => (
           <AttributeChip

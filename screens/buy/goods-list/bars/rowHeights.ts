@@ -1,2 +1,2 @@
-/** The drop-downs hang 70 and 100 points below the header, so these three must add up to that. */
+/** The first two must add up to 70 and all three to 100, where `sheetOffsets.ts` hangs the drop-downs. */
 export const ROW_HEIGHTS = { tabs: 36, filterBar: 34, chips: 30 };

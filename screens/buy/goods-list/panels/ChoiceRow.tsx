@@ -10,7 +10,7 @@ interface ChoiceRowProps {
   onPress: () => void;
 }
 
-/** One of a panel's rows of which a single one is chosen. */
+/** A row of a panel in which one row is chosen. */
 export function ChoiceRow({ name, isMarked, onPress }: ChoiceRowProps) {
   return (
     <Touchable

@@ -38,7 +38,7 @@ interface FilterNoZHModalProps extends PanelControls {
   filterConfirm: (terms: Terms) => void;
 }
 
-/** An unconfirmed choice outlives the panel, until the list's own value changes. */
+/** Keeps an unconfirmed choice while the panel is closed, until the applied value changes. */
 function useWorking<Value>(applied: Value) {
   const [working, setWorking] = useState({ from: applied, value: applied });
   if (working.from !== applied) setWorking({ from: applied, value: applied });

@@ -27,7 +27,7 @@ export function PriceFilterModal({ visible, onClose, ...form }: PanelControls & 
 
 function PriceForm({ price, priceConfirm }: PriceFormProps) {
   const [typed, setTyped] = useState(price);
-  // Typing leaves the highlight where it is.
+  // Typing does not change which preset is highlighted.
   const [preset, setPreset] = useState(() => presetOf(price));
 
   function reset() {

@@ -15,7 +15,7 @@ import { ChoiceRow } from './ChoiceRow';
 
 const identityOf = (node: RouteNode | undefined) => node?.Identify ?? node?.Id;
 
-/** The levels of a route beside the options of the active one. */
+/** The levels of a route, beside the options of the active level. */
 export function RouteBody({ picker, height }: { picker: RoutePicker; height: number }) {
   const { gameRouteConfig, walk, seleOption: onPressOptions } = picker;
   const { choices, current, list } = walk;
@@ -39,7 +39,7 @@ export function RouteBody({ picker, height }: { picker: RoutePicker; height: num
           {list ? (
             <FlashList
               CellRendererComponent={ListCell}
-              // Another level's options start at their top.
+              // After a change of level, the options start at the top.
               key={list.options[0]?.Id}
               data={list.options}
               extraData={choices}

@@ -1,4 +1,4 @@
-/** The drop-down that is open. An attribute's panel goes by that attribute's identify. */
+/** The drop-down that is open. An attribute's panel is named after its `AttributeTypeIdentify`. */
 export type Panel =
   'goodsTypes' | 'route' | 'childType' | 'price' | 'sort' | 'filter' | `attribute:${string}`;
 

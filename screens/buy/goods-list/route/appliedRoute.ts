@@ -1,13 +1,13 @@
 import type { RouteNode } from '#/core/api/game/routes';
 
-/** The route that the list is filtered by, as against the one being picked in a panel. */
+/** The route that the list is filtered by, unlike the one being picked in a panel. */
 export interface AppliedRoute {
   /** Top level first. */
   gameServeSelectedRoute: RouteNode[];
-  /** The last node, or the game. */
+  /** The id of the last chosen place: game, region or server. */
   lastId: string;
   serverTitle: string;
-  /** The route reaches the last level. */
+  /** Whether the route reaches the last level. */
   isSelectedServe: boolean;
 }
 

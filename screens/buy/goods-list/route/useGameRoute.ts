@@ -7,7 +7,7 @@ import { useServerWalk } from '#/screens/buy/panels/useServerWalk';
 import { type AppliedRoute, appliedRouteOf } from './appliedRoute';
 import { forgetRoute, queryLocalStorage, saveRoute } from './savedRoutes';
 
-/** Long enough to see the mark on the last choice before the panel leaves. */
+/** Leaves time to see the last choice marked before the panel closes. */
 const CONFIRM_DELAY_MS = 800;
 
 export enum RouteTab {
@@ -20,17 +20,17 @@ interface GameRouteOptions {
   gameName: string | undefined;
   levels: GameRouteLevel[];
   setRoute: (route: AppliedRoute) => void;
-  /** The buyer has settled on a route. */
+  /** Called when the buyer has chosen a route. */
   onChosen: () => void;
 }
 
 export type RoutePicker = ReturnType<typeof useGameRoute>['picker'];
 
-/** The place of the level to which a node belongs, or -1. */
+/** The index of the level to which a region or server belongs, or -1. */
 export const placeOf = (levels: GameRouteLevel[], node: RouteNode) =>
   levels.findIndex((level) => level.LevelType === node.CurrentLevelType);
 
-/** The ways to change the route that filters the list, and its memory from one visit to the next. */
+/** Changes the route that filters the list, and stores it for the next visit. */
 export function useGameRoute({ gameId, gameName, levels, setRoute, onChosen }: GameRouteOptions) {
   const [chosenGroup, setChosenGroup] = useState<InterworkingGroup>();
   const [selectHtPos, setSelectHtPos] = useState(RouteTab.Groups);
@@ -58,7 +58,7 @@ export function useGameRoute({ gameId, gameName, levels, setRoute, onChosen }: G
   });
   const picker = { ...walking, seleOption, gameRouteConfig: levels };
 
-  /** Its level by level choice begins with the route that filters the list. */
+  /** Opens the picker at the route that filters the list. */
   function openRouteName(route: RouteNode[]) {
     const nodes = levels.map((_level, place) => route.find((node) => placeOf(levels, node) === place));
     picker.open(nodes, route.length === 0);
@@ -72,13 +72,16 @@ export function useGameRoute({ gameId, gameName, levels, setRoute, onChosen }: G
     );
   }
 
-  /** A route that a link gave or that was remembered. Its buyer thinks in servers, so that tab comes first. */
+  /** Applies a linked or saved route. The panel then opens at its server tab, since this buyer chooses by server. */
   function preset(route: AppliedRoute, isLinked: boolean) {
     setRoute(route);
     if (isLinked || route.gameServeSelectedRoute.length > 0) setSelectHtPos(RouteTab.Levels);
   }
 
-  /** With each new goods type, the remembered route takes over from a link's. False when overtaken. */
+  /**
+   * Call after a change of goods type. Applies the saved route, not a linked one. False if the buyer chose a route
+   * meanwhile.
+   */
   async function restore() {
     const isCurrent = restoring.begin();
     setChosenGroup(undefined);

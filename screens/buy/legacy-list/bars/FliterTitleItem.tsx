@@ -8,11 +8,11 @@ import { Caret } from '#/screens/buy/panels/Caret';
 
 interface FliterTitleItemProps {
   title: string;
-  /** What it opens is open. */
+  /** Whether this item's panel is open. */
   isShow: boolean;
-  /** A filter icon in place of the arrow. */
+  /** Shows a filter icon in place of the arrow. */
   isSifting?: boolean;
-  /** A filter is in force. */
+  /** Whether a filter is in force. */
   filterSelect?: boolean;
   backgroundColor?: string;
   itemStyle?: StyleProp<ViewStyle>;

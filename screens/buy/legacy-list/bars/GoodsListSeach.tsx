@@ -18,12 +18,12 @@ import { FliterTitleItem } from './FliterTitleItem';
 const BOX_HEIGHT = 28;
 
 interface GoodsListSeachProps {
-  /** The box's text at first; a change replaces what was typed. */
+  /** The initial text of the field. A change replaces what was typed. */
   userInput: string;
   placeholder?: string;
   filterSelect?: boolean;
   filterShow?: boolean;
-  /** Asks for a search. Typing alone does not. */
+  /** Called to start a search, not while typing. */
   onChangeSearchText?: (text: string) => void;
   showFilter?: () => void;
   showMenus?: () => void;

@@ -1,4 +1,4 @@
-// What the drawer offers, and what it hands back.
+// The drawer's options, and the filter that it returns.
 import { isAccountProperty } from '#/core/api/game/goodsTypes';
 import { GoodsSecurityCode as Code, GoodsDealType } from '#/core/api/goods/codes';
 import type { ShopAttribute } from '#/core/api/goods/shopAttributes';
@@ -64,7 +64,7 @@ export const valuesOf = (group: ShopAttribute) =>
 const markedAmong = (options: FilterOption[], marks: string[] = []) =>
   options.map(({ Id }) => Id).filter((id) => marks.includes(id));
 
-/** Only marks that the buyer could see count, in the order in which they are offered. */
+/** Keeps only choices that the buyer could see, in the order in which they are offered. */
 export function fliterConfirm(
   draft: AdvancedFilter,
   guarantees: FilterOption[],

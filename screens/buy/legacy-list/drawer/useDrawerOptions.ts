@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { EXCHANGE_ATTRIBUTE, type ShopAttribute, shopAttributesApi } from '#/core/api/goods/shopAttributes';
 import { useLatest } from '#/core/hooks/useLatest';
-import { useExtras } from '#/core/navigation/useExtras';
+import { useOptionalLoads } from '#/core/navigation/useOptionalLoads';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { ALL, type TypePath } from '#/screens/buy/legacy-list/goods-type/typePath';
@@ -17,16 +17,16 @@ export interface DrawerSubject {
 
 const OF_EVERY_TYPE = guaranteesFor(undefined, false);
 
-// The way of handing over has a drop-down of its own, and a range has no values to mark.
+// Leaves out the hand-over, which has its own drop-down, and ranges, which have no values to tick.
 const isOffered = (group: ShopAttribute) =>
   group.AttributeTypeName !== EXCHANGE_ATTRIBUTE && valuesOf(group).length > 0;
 
-/** The guarantees and attributes of the chosen goods type, loaded ahead and again whenever the drawer moves. */
+/** The chosen goods type's guarantees and attributes, loaded ahead and again when the drawer opens or closes. */
 export function useDrawerOptions({ show, gameId, goodsTypeId, typeShowName, isAutoSend }: DrawerSubject) {
   const [guarantees, setGuarantees] = useState(OF_EVERY_TYPE);
   const [groups, setGroups] = useState<ShopAttribute[]>([]);
   const latest = useLatest();
-  const addExtra = useExtras();
+  const addExtra = useOptionalLoads();
 
   async function getsOption([type]: TypePath, isCurrent: () => boolean, options?: CallOptions) {
     if (!type) return true;

@@ -1,11 +1,11 @@
-// The chosen goods type and its child type, and what a tap in the drop-down makes of them.
+// The chosen goods type and its child type, and how a tap in the drop-down changes them.
 import type { GameGoodsType, GoodsTypeList } from '#/core/api/game/goodsTypes';
 import { LevelType } from '#/core/api/game/routes';
 
 export const ALL = '全部';
 export const NO_TYPE_LABEL = '商品类型';
 
-/** Once a child type is chosen, the first entry's `ParentId` is the id that the child types are listed under. */
+/** Once a child type is chosen, the goods type's entry holds the child's `ParentId` in place of its own. */
 type PathEntry = Pick<GameGoodsType, 'Name'> & Partial<GameGoodsType>;
 
 /** The goods type, then its child type. */
@@ -21,7 +21,7 @@ export interface TypeChoice {
 const ALL_TYPES = { Id: '', Name: ALL, Identtify: '0', Property: ALL, IsAll: 0 };
 export const ALL_TYPES_PATH: TypePath = [ALL_TYPES];
 
-/** A level's rows, led by one for all of them. */
+/** A level's rows, after a first row that stands for all of them. */
 export const rowsOf = (list: GoodsTypeList, [type]: TypePath): GameGoodsType[] => [
   { ...ALL_TYPES, IsAll: type?.IsAll ?? 0, CurrentLevelType: list.LevelType },
   ...(list.GameGoodsType ?? []),

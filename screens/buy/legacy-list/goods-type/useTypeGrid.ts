@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { type GameGoodsType, type GoodsTypeList, goodsTypesApi } from '#/core/api/game/goodsTypes';
 import { LevelType } from '#/core/api/game/routes';
 import { useLatest } from '#/core/hooks/useLatest';
-import { useExtras } from '#/core/navigation/useExtras';
+import { useOptionalLoads } from '#/core/navigation/useOptionalLoads';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { isRenewal } from '#/screens/buy/goods-list/opening';
@@ -22,7 +22,7 @@ export interface TypeGridOptions {
   /** The name of the type that the list is filtered by. */
   goodsType: string;
   typeShowName: TypePath;
-  /** `index` is the row that was highlighted before. After a reset the drop-down should stay open. */
+  /** `index` is the row that was highlighted before this choice. If `isReset` is true, keep the drop-down open. */
   selectedType: (choice: TypeChoice, index: number, isReset: boolean) => void;
   onRenewal: () => void;
 }
@@ -30,17 +30,17 @@ export interface TypeGridOptions {
 interface Grid {
   rows: GameGoodsType[];
   highlighted: number;
-  /** Stays with the rows, so that a child type is never taken under another's parent. */
+  /** The path to these rows. Stored with them, so that a child type never gets another type's parent. */
   path: TypePath;
 }
 
 const NO_ROWS: Grid = { rows: [], highlighted: 0, path: [] };
 
-/** One opening of the goods-type drop-down. `grid` is missing until its first answer. */
+/** The state of the goods-type drop-down while it is open. `grid` is missing until the first answer. */
 export function useTypeGrid({ gameId, goodsType, typeShowName, selectedType, onRenewal }: TypeGridOptions) {
   const [grid, setGrid] = useState<Grid>();
   const latest = useLatest();
-  const addExtra = useExtras();
+  const addExtra = useOptionalLoads();
 
   function getShopType(parentId: string, path: TypePath, currentName: string) {
     const isCurrent = latest.begin();

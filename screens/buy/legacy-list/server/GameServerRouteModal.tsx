@@ -22,7 +22,7 @@ interface GameServerRouteModalProps {
   closeModal: () => void;
 }
 
-/** The levels of a game's route beside the options of the active one. */
+/** The levels of a game's route, beside the options of the active level. */
 export function GameServerRouteModal({ show, picker, closeModal }: GameServerRouteModalProps) {
   const height = useWindowDimensions().height * SHARE_OF_SCREEN;
 
@@ -74,7 +74,7 @@ function Options({ picker: { walk, list, status, retry, selectOption } }: { pick
   return (
     <FlashList
       CellRendererComponent={ListCell}
-      // Another parent's options start at their top.
+      // The options of another parent start at the top.
       key={list.parentId}
       data={list.options}
       numColumns={2}

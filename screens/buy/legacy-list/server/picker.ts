@@ -1,4 +1,4 @@
-// What the legacy list's picker offers, and what it makes of the choices.
+// The options of the legacy list's server picker, and the route that the choices make.
 import type { GameRouteLevel, RouteNode } from '#/core/api/game/routes';
 import type { ServerList, ServerWalk } from '#/screens/buy/panels/useServerWalk';
 import { type RouteChoice, type ServerChoice, serverChoiceOf } from './serverChoice';
@@ -27,7 +27,7 @@ function searchRoute(options: readonly RouteOption[], text: string) {
   return found[0]?.Name === ANY.Name ? found : [ANY, ...found];
 }
 
-/** `text` is missing until the box is edited. */
+/** The options to show: those of `list`, or the matches in `searchable` once the user has typed `text`. */
 export const offeredList = (
   list: OptionList | undefined,
   searchable: OptionList | undefined,

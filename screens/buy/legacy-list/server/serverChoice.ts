@@ -1,13 +1,13 @@
-// The route that filters the list, and its memory from one visit to the next.
+// The route that filters the list, and its storage from one visit to the next.
 import type { LevelType } from '#/core/api/game/routes';
 import { gameRecords } from '#/screens/buy/query/gameRecords';
 
 /** What is chosen at one level of a route. */
 export interface RouteChoice {
-  /** Empty for the entry that stands for any. */
+  /** Empty for "不限", which stands for any. */
   Id: string;
   Name: string;
-  /** Its place in the list that it was taken from; `true` when it came with a goods row. */
+  /** The option's index in its list; `true` if the choice came with a goods row. */
   selected: number | true;
   /** The index of its level. */
   position?: number;
@@ -18,10 +18,10 @@ export interface RouteChoice {
 export interface ServerChoice {
   /** Top level first. */
   gameServeSelectedRoute: readonly RouteChoice[];
-  /** The last node, or the game. */
+  /** The id of the last chosen place: game, region or server. */
   lastId: string;
   gameServeName: string;
-  /** The route reaches the last level. */
+  /** Whether the route reaches the last level. */
   isSelectedServe: boolean;
   /** The picker's active level when the route was confirmed. */
   gameSelectedIndex: number;
@@ -47,7 +47,7 @@ export function serverChoiceOf(
 interface SavedChoice extends Omit<ServerChoice, 'gameServeSelectedRoute' | 'lastId'> {
   gameId: string | number;
   GameName?: string;
-  /** Despite its name, the id of the last node. */
+  /** Despite its name, the id of the last chosen region or server. */
   isLastLy: string;
   GameRoute: readonly RouteChoice[];
 }

@@ -7,13 +7,13 @@ import { useServerWalk } from '#/screens/buy/panels/useServerWalk';
 import { confirmedChoice, offeredList, placeOf, type RouteOption } from './picker';
 import type { RouteChoice, ServerChoice } from './serverChoice';
 
-/** Long enough to see the mark on the last choice before the picker leaves. */
+/** Leaves time to see the last choice marked before the picker closes. */
 const CONFIRM_DELAY_MS = 200;
 
 interface ServerPickerOptions {
   gameId: string;
   show: boolean;
-  /** A complete route whose last level has a single option is confirmed again at once. */
+  /** If true, a complete route whose last level has a single option is confirmed again at once. */
   needClose: boolean;
   confimSelectedRoute: readonly RouteChoice[];
   gameServerRouteConfirm: (choice: ServerChoice) => void;
@@ -27,7 +27,7 @@ async function getGameRoute(gameId: string, options: CallOptions) {
 
 export type ServerPicker = ReturnType<typeof useServerPicker>;
 
-/** Nothing that is picked reaches the list before `gameServerRouteConfirm`. */
+/** The state of the server picker. The goods list changes only when `gameServerRouteConfirm` is called. */
 export function useServerPicker({
   gameId,
   show,
@@ -48,14 +48,14 @@ export function useServerPicker({
   });
   const { list } = walk;
 
-  /** What was typed, until other options come. */
+  /** The typed search text. Dropped when other options arrive. */
   const [search, setSearch] = useState<{ text: string; among: typeof list }>();
   const text = search?.among === list ? search?.text : undefined;
   /** The last list that had options. */
   const [searchable, setSearchable] = useState(list);
   if (searchable !== list && list?.options.length !== 0) setSearchable(list);
 
-  // By their number, since a reload of the same levels must not disturb a buyer who is choosing.
+  // Only the number of levels: reloading the same levels must not disturb a buyer who is choosing.
   const depth = config.data?.length;
 
   const filterOption = useEffectEvent((route: readonly RouteChoice[], lastPlace: number) => {
@@ -65,7 +65,7 @@ export function useServerPicker({
     if (show) filterOption(confimSelectedRoute, (depth ?? 0) - 1);
   }, [show, depth, confimSelectedRoute]);
 
-  // It waits for the levels, and never disturbs a buyer who is choosing or has chosen.
+  // Preloads once the levels are there, unless the buyer is choosing or has chosen.
   const preload = useEffectEvent(() => {
     if (!show && confimSelectedRoute.length === 0) open([], true);
   });

@@ -14,7 +14,7 @@ import { type ActionBarInputs, useActionBar } from './useActionBar';
 interface GoodsDetailBottomViewProps extends ActionBarInputs {
   canChat: boolean;
   chatType?: PreSalesChatType;
-  /** The seller takes bids. */
+  /** The buyer can ask for a lower price. */
   isReduction: boolean;
   serviceClick: () => void;
   reloadData: (shopNumber: string) => void;

@@ -11,21 +11,21 @@ interface TipViewProps {
   reloadData: (shopNumber: string) => void;
 }
 
-function wayOn({ text, shopId, orderId }: GoodsTip, reloadData: TipViewProps['reloadData']) {
+function buttonFor({ text, shopId, orderId }: GoodsTip, reloadData: TipViewProps['reloadData']) {
   if (orderId) return { label: '查看订单', onPress: () => openOrderDetail(orderId) };
   return text.includes('编辑') ? { label: '点击查看最新商品', onPress: () => reloadData(shopId) } : undefined;
 }
 
-/** Says why the goods cannot be bought, and leads to their newer version or the user's own order of them. */
+/** Says why the goods cannot be bought. The button opens their newer version, or the user's own order. */
 export function TipView({ tip, reloadData }: TipViewProps) {
   if (!tip || !isFilled(tip.text)) return null;
-  const way = wayOn(tip, reloadData);
+  const button = buttonFor(tip, reloadData);
   return (
     <View role="alert" style={styles.strip}>
       <Text numberOfLines={2} style={styles.text}>
         {tip.text}
       </Text>
-      {way && <Button {...way} variant="outline" size="small" style={styles.pill} />}
+      {button && <Button {...button} variant="outline" size="small" style={styles.pill} />}
     </View>
   );
 }

@@ -9,22 +9,22 @@ import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 import type { GoodsTip } from '#/screens/goods-detail/detail/tips';
-import type { BuyRoad } from '#/screens/goods-detail/detail/useBuyRoad';
+import type { BuyFlow } from '#/screens/goods-detail/detail/useBuyFlow';
 
 export interface ActionBarInputs {
-  road: BuyRoad;
+  buyFlow: BuyFlow;
   shopNumber: string;
   typeId: string;
   price?: number;
-  /** Only this tip disables the button; one that the bar meets on its own road is merely shown. */
+  /** The page's own tip, which can disable the button. A tip from an attempt to buy is only shown. */
   goodsTip: GoodsTip;
   isCollect: boolean;
-  /** Told that a buyer has been sent to log in. */
+  /** Called after a buyer has been sent to log in. */
   buyClick: () => void;
 }
 
 export function useActionBar({
-  road,
+  buyFlow,
   shopNumber,
   typeId,
   price,
@@ -32,13 +32,13 @@ export function useActionBar({
   isCollect,
   buyClick,
 }: ActionBarInputs) {
-  const { buy, travel } = road;
+  const { buy, exclusively } = buyFlow;
   const [toggled, setToggled] = useState<boolean>();
-  /** What the bar has met on its road, which holds until the page has other news of the goods. */
-  const [met, setMet] = useState<{ tip: GoodsTip; pageText: string }>();
-  const ownTip = met?.pageText === goodsTip.text ? met.tip : undefined;
-  const setOwnTip = (tip: GoodsTip) => setMet({ tip, pageText: goodsTip.text });
-  useOnFront(() => setMet(undefined));
+  /** Why the last attempt to buy was stopped. Valid until the page's own tip changes. */
+  const [lastTip, setLastTip] = useState<{ tip: GoodsTip; pageText: string }>();
+  const ownTip = lastTip?.pageText === goodsTip.text ? lastTip.tip : undefined;
+  const setOwnTip = (tip: GoodsTip) => setLastTip({ tip, pageText: goodsTip.text });
+  useOnFront(() => setLastTip(undefined));
   const isCollected = toggled ?? isCollect;
   const isBlocked = isFilled(goodsTip.text) && !goodsTip.allowsOrder;
 
@@ -54,14 +54,16 @@ export function useActionBar({
   });
 
   async function buyAtPrice(isStillThere: IsStillThere) {
-    const isLoggedIn = await LoginTool.checkLogin();
-    if (isLoggedIn === undefined || !isStillThere()) return;
-    if (isLoggedIn) return buy(isStillThere, setOwnTip);
+    const login = await LoginTool.checkLogin();
+    if (!login.ok || !isStillThere()) return;
+    if (login.data) return buy(isStillThere, setOwnTip);
     NavigationHelper.goToLogin();
     buyClick();
   }
 
-  /** Goods that already cost less than their type's minimum leave no room for a bid. */
+  /**
+   * Opens the confirmation for a bid. If the price is already below the goods type's minimum, it opens without a bid.
+   */
   async function getMinShopPrice(isStillThere: IsStillThere) {
     const minimum = await call(shopDetailApi.minPrice, { GoodsTypeId: typeId });
     if (minimum.ok) await buy(isStillThere, setOwnTip, !(Number(minimum.data) > Number(price ?? 0)));
@@ -71,9 +73,9 @@ export function useActionBar({
     tip: isBlocked ? goodsTip : (ownTip ?? goodsTip),
     isBlocked,
     isCollected,
-    isBuying: travel.busy || goodsTip.isAsking,
+    isBuying: exclusively.busy || goodsTip.isAsking,
     likeClick,
-    buyNow: () => travel(buyAtPrice),
-    askPriceCut: () => (isBlocked ? ToastUtil.showText(goodsTip.text) : travel(getMinShopPrice)),
+    buyNow: () => exclusively(buyAtPrice),
+    askPriceCut: () => (isBlocked ? ToastUtil.showText(goodsTip.text) : exclusively(getMinShopPrice)),
   };
 }

@@ -55,7 +55,7 @@ export function Certificate({ checks, inspector }: CertificateProps) {
   );
 }
 
-/** A result tells by its first character whether it says yes or no. */
+/** Ticks or crosses a result by its first character. Other results get no mark. */
 function ResultMark({ text }: { text: string }) {
   if (/^[已可]/.test(text)) return <CircleCheck size={17} color={CommonWhite} fill="#1FBF75" />;
   if (/^[不未]/.test(text)) return <CircleX size={17} color={CommonWhite} fill="#FF5C3C" />;
@@ -65,7 +65,7 @@ function ResultMark({ text }: { text: string }) {
 interface FactProps {
   name: string;
   value: string | undefined;
-  /** Is cut short where both do not fit. */
+  /** Whether to shorten this fact if two don't fit side by side. */
   givesWay?: boolean;
 }
 

@@ -7,7 +7,7 @@ import { useRowsInReach } from './useRowsInReach';
 
 const HEIGHT = 219;
 
-/** What the picture viewer is opened on. */
+/** What the picture viewer shows. */
 export interface Viewing {
   title: string;
   pictures: string[];

@@ -16,7 +16,7 @@ import { screenshotsAt } from '#/screens/goods-detail/detail/facts';
 import { ScreenshotList, type Viewing } from './ScreenshotList';
 import { type Measured, Section } from './Section';
 
-/** So many pictures fit the folded list whole; the next one peeps out under the mask. */
+/** How many whole pictures the folded list shows. The next one is partly hidden by the mask. */
 const FOLDED_COUNT = 2;
 
 interface ScreenshotsSectionProps extends Measured {
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   optionText: { fontSize: fontSize.note, color: CommonSubTitleGrayColor },
   accent: { fontWeight: '600', color: ThemeColor },
   folded: { ...clipped, height: 495 },
-  // Reaches past the clip, whose edge may fall between two pixels.
+  // One pixel past the clipped edge, which may fall between two pixels.
   mask: { position: 'absolute', right: 0, bottom: -1, left: 0, height: 56 },
   fade: {
     flex: 1,

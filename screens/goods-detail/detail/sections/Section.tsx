@@ -4,7 +4,7 @@ import { CommonTitleGrayColor, CommonWhite, ThemeColor } from '#/core/constants/
 import { fontSize, radius, space } from '#/core/constants/theme';
 
 export interface Measured {
-  /** The scroll-spy measures the section by it. */
+  /** `useScrollSpy` measures the section through it. */
   ref: Ref<View>;
 }
 

@@ -3,5 +3,5 @@ import { createEmitter } from '#/core/events/createEmitter';
 
 export const createPageMoves = () => createEmitter<{ moved: undefined }>();
 
-/** The goods page says here that it has been scrolled, or has grown or shrunk. */
+/** Emits an event whenever the goods page has been scrolled or its height has changed. */
 export const PageMoves = createContext(createPageMoves());

@@ -4,21 +4,24 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { topInWindow } from '#/core/platform/topInWindow';
 import { PageMoves } from './pageMoves';
 
-/** In screens, above and below the one that shows. */
+/** Pictures are drawn up to this many screen heights above and below the visible part. */
 const REACH = 2;
 
-/** Tells a list of equally high rows which of them lie near enough to be worth a picture. `frame` goes to its view. */
+/**
+ * Tells which rows of a list are near enough to draw their picture. All rows must be equally high. Spread `frame` on
+ * the list's view.
+ */
 export function useRowsInReach(rowHeight: number) {
   const moves = use(PageMoves);
   const { height } = useWindowDimensions();
   const ref = useRef<View>(null);
-  // Counted in whole screens, so that the list is drawn again only once for each.
+  // In whole screens, so that the list redraws only once for each screen scrolled.
   const [screensAbove, setScreensAbove] = useState<number>();
 
-  const look = useStableCallback(() => {
+  const measure = useStableCallback(() => {
     if (ref.current) topInWindow(ref.current, (top) => setScreensAbove(Math.floor(-top / height)));
   });
-  useEffect(() => moves.on('moved', look), [moves, look]);
+  useEffect(() => moves.on('moved', measure), [moves, measure]);
 
   function isInReach(row: number) {
     if (screensAbove === undefined) return false;
@@ -26,5 +29,5 @@ export function useRowsInReach(rowHeight: number) {
     return bottom > (screensAbove - REACH) * height && top < (screensAbove + 2 + REACH) * height;
   }
 
-  return { frame: { ref, onLayout: look }, isInReach };
+  return { frame: { ref, onLayout: measure }, isInReach };
 }

@@ -1,2 +1,2 @@
-/** A browser sees for itself which pictures are near. */
+/** Browsers load far-off pictures lazily by themselves. */
 export const useRowsInReach = (_rowHeight: number) => ({ frame: {}, isInReach: (_row: number) => true });

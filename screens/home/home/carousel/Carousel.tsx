@@ -6,7 +6,7 @@ import { useCarousel } from './useCarousel';
 
 interface CarouselProps<Item> {
   items: Item[];
-  /** Of one page, along the way it moves. */
+  /** The width of a page, or its height if `vertical`. */
   size: number;
   /** Turns upwards, without page marks, and cannot be dragged. */
   vertical?: boolean;

@@ -7,11 +7,11 @@ import { useScreenFocused } from '#/core/navigation/useScreenFocused';
 const TURN_EVERY_MS = 3000;
 const GLIDE_MS = 380;
 const DRAG_SLOP = 8;
-/** A drag turns the page when it covers this share of it, or ends this fast. */
+/** A drag turns the page if it covers this share of the page, or ends at this speed. */
 const TURN_SHARE = 0.25;
 const TURN_SPEED = 0.3;
 
-/** `page` counts on without end in both directions; `offset` follows it, in pages. */
+/** `page` never wraps: it keeps counting in both directions. `offset` follows it, in pages. */
 export function useCarousel(count: number, size: number) {
   const [page, setPage] = useState(0);
   const [isDragged, setDragged] = useState(false);

@@ -75,6 +75,6 @@ const styles = StyleSheet.create({
   more: { flexDirection: 'row', alignItems: 'center', paddingLeft: space.md },
   moreText: { fontSize: fontSize.note, color: CommonSubTitleGrayColor },
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: COLUMN_GAP, rowGap: ROW_GAP },
-  // Keeps the page still while a tab's games are on their way.
+  // Keeps the page's height while a tab's games load.
   awaited: { height: 2 * GAME_TILE_HEIGHT + ROW_GAP },
 });

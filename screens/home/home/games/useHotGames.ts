@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { GameClass, type GameListRow, gamesApi } from '#/core/api/game/games';
 import { HomeGameListDataKey } from '#/core/constants/storageKeys';
-import { useExtras } from '#/core/navigation/useExtras';
+import { useOptionalLoads } from '#/core/navigation/useOptionalLoads';
 import { call } from '#/core/request/call';
 import { dataOrNull } from '#/core/request/outcome';
 import { asList, rowsOf, useCached } from '#/screens/home/parts/useCached';
@@ -13,7 +13,7 @@ export function useHotGames() {
   const [tab, setTab] = useState(GameClass.All);
   const all = useCached(HomeGameListDataKey, asList<GameListRow>());
   const [others, setOthers] = useState<Partial<Record<GameClass, GameListRow[]>>>({});
-  const add = useExtras();
+  const add = useOptionalLoads();
 
   const getGameDatas = (GameType: GameClass) =>
     add(async (options) => {

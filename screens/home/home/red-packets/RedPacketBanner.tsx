@@ -13,7 +13,7 @@ const DESIGN_WIDTH = 351;
 const HEAD_HEIGHT = 38;
 const GOLD = '#FFEFC7';
 
-/** By the number of packets, at the design's width. There is none for five or more. */
+/** The layout by the number of packets, at the design's width. Five or more packets have none. */
 const LAYOUTS: Record<number, { height: number; tile: TileLayout; hasButton?: boolean }> = {
   1: { height: 108, tile: { width: 323, height: 56, name: 'beside', nameSize: 15 } },
   2: { height: 138, tile: { width: 160, height: 56, name: 'under', nameSize: 11 }, hasButton: true },

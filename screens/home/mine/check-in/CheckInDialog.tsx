@@ -21,7 +21,7 @@ import type { CheckIn } from './useCheckIn';
 const GROWTH_GREEN = '#3DD256';
 
 interface CheckInDialogProps {
-  /** Shows the dialog. */
+  /** The dialog shows while this is set. */
   checkIn: CheckIn | undefined;
   rewards: SignRewardConfig | null;
   onClose(): void;

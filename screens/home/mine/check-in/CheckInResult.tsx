@@ -4,12 +4,12 @@ import type { CheckInDialog } from './CheckInDialog';
 
 const DIALOG = chunk(() => import('./CheckInDialog'));
 
-/** What a check-in has brought. The dialog is fetched once the tab shows, so that the app's start need not wait for it. */
+/** The dialog with a check-in's rewards. Its code loads when the tab first shows, not when the app starts. */
 export function CheckInResult(props: ComponentProps<typeof CheckInDialog>) {
   const { checkIn } = props;
   const { module, retry } = useChunk(DIALOG);
   const askAgain = useEffectEvent(retry);
-  // The tab stays mounted, so a download that has failed would never be tried again.
+  // Retry a failed download at each check-in: the tab stays mounted, and only a mount would retry it.
   useEffect(() => {
     if (checkIn) askAgain();
   }, [checkIn]);

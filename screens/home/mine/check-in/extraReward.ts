@@ -2,7 +2,7 @@ import type { SignRewardConfig } from '#/core/api/mission/sign';
 
 interface Milestone {
   usual: string;
-  /** The member of the configuration that sets the amount, and what it is an amount of. */
+  /** The configuration field that holds the amount, and the amount's unit. */
   configured?: [member: keyof SignRewardConfig, unit: string];
 }
 
@@ -15,7 +15,7 @@ const MILESTONES: Record<number, Milestone> = {
   30: { usual: '赠送活跃勋章' },
 };
 
-/** What so many days in a row earn on top, if anything. */
+/** The extra reward for checking in `days` days in a row, if there is one. */
 export function extraReward(days: number, config: SignRewardConfig | null) {
   const milestone = MILESTONES[days];
   if (!milestone?.configured) return milestone?.usual;

@@ -32,11 +32,11 @@ export function useCheckIn(onSigned: () => void) {
   const sign = useSubmitLock(async () => {
     const result = await askForUser(signApi.sign);
     if (!result.ok) {
-      // Without a session the question would open the login.
+      // Reload only with a session: without one, this request would open the login.
       if (await LoginTool.getRefreshToken()) await loadInfo();
       return;
     }
-    // An answer from before the check-in would offer it again.
+    // Drop an answer from before the check-in, which would offer it again.
     latestInfo.cancel();
     setSigned(true);
     setDone({ ...result.data, days: count + 1 });

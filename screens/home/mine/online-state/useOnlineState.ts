@@ -6,9 +6,9 @@ import { NO_ANSWER } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { askForUser } from '#/screens/home/mine/askForUser';
 
-/** One value, set by every answer and by every change that the service has confirmed. */
+/** Whether the seller is online: set by every answer, and by every change that the service has confirmed. */
 export function useOnlineState() {
-  /** Missing until the service has said so. */
+  /** Missing until loaded. */
   const [sellerOnline, setSellerOnline] = useState<boolean>();
   const latest = useLatest();
 

@@ -15,7 +15,7 @@ interface OfferBarProps<Offer extends AnyOffer> {
   settings?: ReactNode;
 }
 
-/** What can be done with an offer. One that the platform objects to can only be deleted. */
+/** The buttons for an offer. If the platform objects to the offer, it can only be deleted. */
 export function OfferBar<Offer extends AnyOffer>({
   offer,
   offers: { setup, openFor, carryOut },
@@ -59,7 +59,7 @@ export function OfferBar<Offer extends AnyOffer>({
 }
 
 const styles = StyleSheet.create({
-  // On narrow phones the buttons stand below what leads them.
+  // On narrow phones the buttons wrap below `leading`.
   bar: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.sm },
   buttons: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: space.sm },
   remark: { flex: 1, fontSize: fontSize.caption, lineHeight: 18, color: CommonFF3636 },

@@ -15,7 +15,7 @@ import { type AnyOffer, type Named, numberOf, type OfferListSetup, stockOf } fro
 interface OfferItemProps<Offer extends AnyOffer> {
   offer: Named<Offer>;
   setup: OfferListSetup<Offer>;
-  /** The foot of the row. */
+  /** Shown at the foot of the row. */
   children: ReactNode;
 }
 

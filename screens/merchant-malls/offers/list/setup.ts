@@ -14,17 +14,17 @@ import type { Outcome } from '#/core/request/outcome';
 
 export type AnyOffer = ReceiveOffer | MallOffer;
 
-/** An offer as a list shows it, and hands it on. */
+/** An offer with its names, as lists show it and pass it to other screens. */
 export type Named<Offer extends AnyOffer> = Offer & OfferNames;
 
-/** In what the lists of a merchant's offers differ, but for the settings behind an offer. */
+/** How the lists of a merchant's offers differ, except for the settings buttons. */
 export interface OfferListSetup<Offer extends AnyOffer> {
   merchant: MerchantType;
   load: (query: ShelfQuery, options?: CallOptions) => Promise<Outcome<Page<Offer> | null>>;
   name: (entry: GameInfoListEntry) => OfferNames;
-  /** Emitted by whatever else adds or changes these offers. */
+  /** Events of other screens that add or change these offers. */
   reloadsOn: readonly AppEventName[];
-  /** The one of these by which the list itself tells of a change. */
+  /** The event that the list itself emits, if a change ends after the list has closed. */
   changed: 'ReceivingStoreManagement' | 'MemberShoppingMall';
 
   api: Pick<typeof receivingOffersApi, 'onShelf' | 'offShelf' | 'deleteGoods'>;
@@ -35,12 +35,12 @@ export interface OfferListSetup<Offer extends AnyOffer> {
   /** The state of an offer that is on the shelf. */
   onShelfState: '正在收货' | '正在出售';
   yuanPerUnit: (offer: Offer) => string;
-  /** An offer that the platform objects to says why, and can only be deleted. */
+  /** Whether an offer that the platform objects to shows the reason, and can only be deleted. */
   showsRemarks: boolean;
-  /** Rules lines between the rows, which stand apart otherwise. */
+  /** Draws lines between the rows. Otherwise each row is a card of its own. */
   isRuled: boolean;
   hasSmallPictures?: boolean;
-  /** Says under the first spinner already that there is no more. */
+  /** Shows the "no more" footer even during the first load. */
   startsAtEnd?: boolean;
 }
 

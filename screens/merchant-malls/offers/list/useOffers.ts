@@ -25,15 +25,18 @@ export type OfferTab = OfferStatus | -1;
 
 export type OffersState<Offer extends AnyOffer> = ReturnType<typeof useOffers<Offer>>;
 
-/** Numbers of offers on which a press is at work. Leaving the list and opening it again does not end that. */
+/**
+ * The numbers of offers that an action is changing. Kept outside the hook: the action goes on after the list has
+ * closed.
+ */
 const underWay = createStore<ReadonlySet<string>>(new Set());
 
-/** A merchant's offers under tabs for their states, and what can be done with them. */
+/** A merchant's offers under tabs for their states, and the actions on them. */
 export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) {
   const { merchant, load, name, reloadsOn, api, done } = setup;
   const isMounted = useIsMounted();
   const edits = useRef(0);
-  /** Offers have changed, or may have, and the list has not wholly loaded since: none of its rows can be trusted. */
+  /** True if offers may have changed since the whole list last loaded. Don't trust any row then. */
   const isStale = useRef(false);
 
   async function getList(
@@ -47,9 +50,9 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     const offers = page.data?.PageResult ?? [];
     const join = (offer: Offer, entry: GameInfoListEntry): Named<Offer> => ({ ...offer, ...name(entry) });
     const named = await joinGameInfo(offers, join, options);
-    // An offer that has been changed in its row meanwhile may have been sent as it was.
+    // Load again: an offer was changed in its row meanwhile, and this answer may be older.
     if (edits.current !== before) return getList(PageIndex, context);
-    // The screens of an offer need the ids that come with its names.
+    // Rows without names count as outdated too: an offer's screens need the ids that come with the names.
     const isNamed = named.additions.every(({ ok }) => ok);
     if (context.isCurrent()) isStale.current = !isNamed || (isStale.current && !context.isFirst);
     return { ...named, ended: isPartPage(offers, PAGE_SIZE) };
@@ -65,14 +68,14 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
   const { reload, setRows, currentRows } = list;
 
   const loadChanges = useStableCallback(async () => {
-    // The list may have been opened anew.
+    // This list has closed, but may have been opened anew: tell the new one.
     if (!isMounted()) return appEvents.emit(setup.changed);
     const before = currentRows();
     isStale.current = true;
-    // A page that is on its way may be older than that.
+    // A page that is still loading may be older than the change.
     edits.current += 1;
     await reload();
-    // The merchant looks for an offer that has just been added.
+    // Scroll to an offer that has just been added, as it comes first.
     const [first] = currentRows();
     if (first && !before.some((row) => numberOf(row) === numberOf(first))) returnToTop();
   });
@@ -84,14 +87,14 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     };
   }, [reloadsOn, loadChanges]);
 
-  /** The offer as it is by now; nothing when the list no longer shows it, or cannot tell. */
+  /** The current offer. `undefined` if the list no longer shows it or failed to reload. */
   async function upToDate(offer: Named<Offer>) {
     if (isStale.current) await reload();
     if (isStale.current) toastSoon(NO_NETWORK);
     return isStale.current ? undefined : currentRows().find((row) => numberOf(row) === numberOf(offer));
   }
 
-  /** The offer as the service has it now. The rows stay as they are, unless it has left its page or gone. */
+  /** Loads the current state of one offer. Reloads the list only if the offer is no longer on its page. */
   async function lookUp(offer: Named<Offer>) {
     const place = currentRows().findIndex((row) => numberOf(row) === numberOf(offer));
     const PageIndex = Math.max(0, Math.floor(place / PAGE_SIZE)) + 1;
@@ -102,7 +105,7 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     return found;
   }
 
-  /** Drops a press on an offer that has one under way. The others take theirs. */
+  /** Ignores a press while the same offer's last action is under way. Other offers are not blocked. */
   async function once(offer: Offer, work: () => Promise<unknown>) {
     const number = numberOf(offer);
     if (underWay.get().has(number)) return;
@@ -118,16 +121,16 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     if ((await mayTrade(merchant)) && isStillThere()) openScreen();
   });
 
-  /** Lasts until the list shows what has been done, or why it could not be: the offer may have changed elsewhere. */
+  /** Blocks the offer until the list has reloaded, also after a failure: the offer may have changed elsewhere. */
   const carryOut = useThrottledPress(
-    (deed: keyof typeof api, offer: Offer) =>
+    (action: keyof typeof api, offer: Offer) =>
       once(offer, async () => {
         if (!(await mayTrade(merchant))) return;
-        const answer = await call(api[deed], { ListShopNumber: [numberOf(offer)] });
-        if (answer.ok) ToastUtil.showText(done[deed]);
+        const answer = await call(api[action], { ListShopNumber: [numberOf(offer)] });
+        if (answer.ok) ToastUtil.showText(done[action]);
         await loadChanges();
       }),
-    // By the second half of a double tap, the button may already offer the opposite.
+    // At the second tap of a double tap, the button may already do the opposite.
     DOUBLE_TAP_MS,
     (_, offer) => numberOf(offer),
   );
@@ -136,7 +139,7 @@ export function useOffers<Offer extends AnyOffer>(setup: OfferListSetup<Offer>) 
     setup,
     list,
     scroller,
-    /** Only another tab begins at the top: an offer that has changed should stay where it was. */
+    /** Scrolls to the top, unlike a reload: an offer that has changed should stay where it was. */
     select(tab: OfferTab) {
       scroller.current?.scrollToOffset({ offset: 0, animated: false });
       list.refresh(tab);

@@ -7,9 +7,9 @@ import { OrderChatTextMessage } from './OrderChatTextMessage';
 import { OrderChatVideoMessage } from './OrderChatVideoMessage';
 import type { RichInputs } from './RichBody';
 
-/** What a chat hands to its bubbles. */
+/** What a chat passes to its bubbles. */
 export interface BubbleInputs extends RichInputs {
-  /** Only the order chat knows enough to draw an order card. */
+  /** Draws an order card. Only the order chat has the data for it. */
   renderOrderCard?: (bubble: BubbleProps) => ReactNode;
 }
 

@@ -15,7 +15,10 @@ import { BubbleFrame, type BubbleProps } from './BubbleFrame';
 const durationText = (seconds: number) =>
   [seconds / 60, seconds % 60].map((part) => String(Math.floor(part)).padStart(2, '0')).join(':');
 
-/** Remembered by address: reading one takes a whole player, and a row that scrolls back into sight is a new one. */
+/**
+ * Durations by the video's URL, since reading one loads a whole player. Rows lose their state when they scroll out of
+ * view.
+ */
 const durations = new Map<string, number>();
 
 function useDuration(url: string) {

@@ -21,11 +21,11 @@ import { bodyToHtml, IMAGE_LINK } from './bodyToHtml';
 const ENDED_STATES: unknown[] = [OrderStatus.Completed, OrderStatus.Cancelled, '交易成功', '交易取消'];
 
 export interface RichInputs {
-  /** The order's status or its word: an ended order's contract can no longer be signed. */
+  /** The order's status, as a code or a word. After the order has ended, its contract can't be signed. */
   orderState?: OrderStatus | string;
-  /** Without any, placeholders of mentions show as they were sent. */
+  /** Without this list, the placeholders of mentions show as they were sent. */
   mentionList?: readonly MentionEntry[];
-  /** Gets the address of a pressed link. */
+  /** Called with the URL of a pressed link. */
   aClick?: (address: string) => void;
 }
 
@@ -41,7 +41,7 @@ export function RichBody({
   const [viewer, setViewer] = useState<{ url: string | null; show: boolean }>();
   const pxToDp = usePxToDp();
   const isAndroid = device.os === 'android';
-  // Blue cannot be read on the orange of an own bubble, so there it gets a pale ground.
+  // Blue can't be read on an own bubble's orange, so mentions there get a pale background.
   const mentionStyle = `color:${SERVICE_MENTION.color}${isSender ? `;background-color:${themeTint}` : ''}`;
 
   function follow(address: string, anchorClass: string | undefined) {
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   bubble: { paddingHorizontal: space.md, paddingVertical: space.sm, borderRadius: 14 },
   own: { borderTopRightRadius: radius.xs, backgroundColor: OWN_COLOR },
   other: { borderTopLeftRadius: radius.xs, backgroundColor: CommonWhite },
-  // The tint is as pale as the page, so it needs an edge.
+  // A border, since the tint is as pale as the page.
   notice: { borderWidth: 1, borderColor: '#FFE0C7', backgroundColor: themeTint },
   text: { fontSize: fontSize.label, color: CommonBlack },
   ownText: { color: CommonWhite },

@@ -7,7 +7,7 @@ export const IMAGE_LINK = 'image-link';
 
 const BRACKETED = /\[\/?\w+\]/g;
 
-/** Entities in a text are left to the renderer, which decodes them; a "<" that opens no tag is not. */
+/** Escapes any "<" that opens no tag. Entities stay: the renderer decodes them. */
 const asText = (text: string) => text.replaceAll('<', '&lt;').replaceAll('\n', '<br>');
 const escaped = (address: string) => asText(address.replaceAll('&', '&amp;')).replaceAll('"', '&quot;');
 
@@ -47,8 +47,8 @@ function toHtml({ kind, text }: Token, mentionStyle: string | undefined) {
 }
 
 /**
- * A message's body as HTML. It holds a peer's markup, so it is only ever for `HtmlView`.
- * Mentions show in `mentionStyle`; without one their placeholders stay as they are.
+ * Returns a message's body as HTML. Show it only in `HtmlView`, since it holds another user's markup. Mentions get
+ * `mentionStyle`; without a style, their placeholders stay as they are.
  */
 export const bodyToHtml = (body: string, mentionStyle?: string) =>
   getHtmlData(

@@ -8,7 +8,9 @@ import { MARKER, splitAtMentions } from './mentions';
 
 const HEIGHT = 36;
 
-/** A one-line field. While it holds a mention its own letters are transparent, and a layer draws them in colour. */
+/**
+ * A one-line field that shows mentions in colour. Its own text turns transparent, and a layer on top draws the colours.
+ */
 export function MentionField(field: TextFieldProps) {
   const layer = useRef<ScrollView>(null);
   const pieces = splitAtMentions(field.value);
@@ -23,7 +25,7 @@ export function MentionField(field: TextFieldProps) {
           aria-hidden
           horizontal
           showsHorizontalScrollIndicator={false}
-          // As the field does while one types past its width.
+          // Keeps the end in view, as the field does.
           onContentSizeChange={() => layer.current?.scrollToEnd({ animated: false })}
           style={styles.layer}
         >
@@ -38,7 +40,7 @@ export function MentionField(field: TextFieldProps) {
   );
 }
 
-/** The marker keeps its width, or the caret would stand beside the wrong letter. */
+/** Draws the marker unseen. Without its width, the caret would stand beside the wrong letter. */
 function Mention({ name }: { name: string }) {
   return (
     <>

@@ -10,7 +10,7 @@ async function send(text: string) {
   await press('发送');
 }
 
-test('texts that do not go out come back in their order, before what has been written since', async () => {
+test('unsent texts come back in order, before what has been typed since', async () => {
   const losses: ((isSent: boolean) => void)[] = [];
   const lose = () => act(async () => losses.shift()?.(false));
   const bar = (groupId: string) => (

@@ -24,21 +24,21 @@ import { MentionField } from './MentionField';
 import { editText, type MentionEntry, toWireText, withMention } from './mentions';
 
 interface OrderChatInputProps {
-  /** Whose text the field holds. */
+  /** The chat whose text the field holds. */
   groupId: string;
-  /** The text survives while the bar is hidden. */
+  /** False hides the bar, but keeps its text. */
   visiable: boolean;
-  /** A text sent meanwhile waits in the field, and goes out when this ends. */
+  /** While true, a text that the user sends waits in the field. It is sent once this is false. */
   isConnecting?: boolean;
   canChooseImage?: boolean;
   mentionList?: readonly MentionEntry[];
   /**
-   * Answers false when it could not take the text, which then stays in the field. A text that later proves
-   * not to have gone out comes back to it.
+   * Returns false if the text can't be sent now. The text then stays in the field. If sending fails later, the text
+   * returns to the field.
    */
   send: (text: string) => Promise<boolean> | false;
   selectMedia?: (picking: Promise<PickedMedia[]>) => void;
-  /** Told at each press of the emoji button whether the panel was shown before it. */
+  /** Called at each press of the emoji button, with whether the panel was open before. */
   showEmoji?: (wasShown: boolean) => void;
 }
 

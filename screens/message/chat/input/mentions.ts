@@ -1,4 +1,4 @@
-/** In the input bar a mention is "@", a name and a closing marker; on the wire it is a placeholder. */
+/** In the input bar, a mention is "@", a name and `MARKER`. A sent message holds a placeholder instead. */
 
 export interface MentionEntry {
   name: string;
@@ -28,7 +28,7 @@ function afterDeletion(old: string, typed: string) {
   return typed;
 }
 
-/** What the field holds after it has reported `typed`. */
+/** The field's new text after the user has changed `old` to `typed`. */
 export function editText(old: string, typed: string, mentionList: readonly MentionEntry[]) {
   if (typed.length < old.length) return afterDeletion(old, typed);
   const isPasted = typed.length - old.length > 1;
@@ -52,5 +52,5 @@ export function toWireText(text: string, mentionList: readonly MentionEntry[]) {
     .replaceAll(MARKER, '');
 }
 
-/** Plain stretches at the even places, the names of mentions at the odd ones. */
+/** Splits a text. Plain text stands at even indexes, the names of mentions at odd ones. */
 export const splitAtMentions = (text: string) => text.split(MENTION);

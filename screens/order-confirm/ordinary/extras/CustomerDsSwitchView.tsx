@@ -21,7 +21,7 @@ export function CustomerDsSwitchView({
   if (!isCollect) return null;
   return (
     <Card flush>
-      {/* Leaving the count's field would switch it off, and the same press then on again. */}
+      {/* Keep the focus in the count field. A blur would turn the switch off, and the same press on again. */}
       <View {...keepFieldFocus}>
         <FeeSwitchRow
           title="客服代收"

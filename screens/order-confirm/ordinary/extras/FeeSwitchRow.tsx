@@ -10,7 +10,7 @@ interface FeeSwitchRowProps {
   feeText: string;
   isOn: boolean;
   onTurn: (isOn: boolean) => void;
-  /** Shows the tips icon. */
+  /** Adds a tips icon, which calls this. */
   onTips?: () => void;
 }
 

@@ -13,7 +13,7 @@ interface SelectHistoryShRoleProps {
   name: string;
   /** The first entry stands for no role. */
   dataList: readonly string[];
-  /** With the index that was tapped, or the ticked one when the sheet is left. */
+  /** Called with the tapped index, or with the ticked one when the sheet is closed. */
   selectHistoryShRole: (index: number) => void;
 }
 

@@ -18,7 +18,9 @@ interface ZzSwitchViewProps {
   /** The goods amount. */
   goodPrice: number;
   tapTipsIcon: () => void;
-  /** Its form while the service is on, after every turn and once the form has arrived. */
+  /**
+   * Called with the service's form when it is switched on or has loaded, and with `undefined` when it is switched off.
+   */
   returnList: (formList: Form | undefined) => void;
 }
 

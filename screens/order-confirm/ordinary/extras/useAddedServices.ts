@@ -15,7 +15,7 @@ export function useAddedServices(ids: string[] | null | undefined, amount: numbe
   if (list.data && list.data !== known) setKnown(list.data);
   /** By id, the form of each service that is on. */
   const [formLists, setFormLists] = useState<Record<string, Form | undefined>>({});
-  // The goods can come to offer others. Those that stay keep what has been entered.
+  // While new `ids` load, services that are still offered stay, with what has been entered.
   const offered = list.data ?? known.filter(({ Id }) => ids?.includes(Id));
 
   return {

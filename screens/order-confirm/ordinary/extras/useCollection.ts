@@ -53,7 +53,7 @@ export function useCollection(ordered: OrderedGoods, amount: number, isReduction
     isOn: Boolean(wish.choice),
     fee: rule ? collectionFee(rule, amount) : '0.00',
     drop: wish.drop,
-    /** `about` is the amount that the press has settled. */
+    /** `about` is the amount once the press has applied the typed count. */
     switchState(isOn: boolean, about: number) {
       if (!rule) return;
       const isAllowed = reaches(about, rule);

@@ -8,7 +8,7 @@ const NO_ROLE = '不使用';
 const isRoleField = (field: FormRecord) =>
   [SpecialAttribute.Role, SpecialAttribute.RoleRepeat].includes(Number(field.SpecialAttribute));
 
-/** A role of an earlier order, which answers the role rows of the form in use. No service lists such roles yet. */
+/** Fills the form's role rows with the role of an earlier order. No service lists such roles yet. */
 export function useHistoryRole(store: FormStore, roles: readonly string[] = []) {
   const [visible, setVisible] = useState(false);
   const [inUse, setInUse] = useState(NO_ROLE);

@@ -5,7 +5,7 @@ import type { OrderedGoods } from '#/screens/order-confirm/ordinary/useGoods';
 
 type FormOptions = Parameters<typeof useForm>[0];
 
-/** One of the screen's own forms for these goods. */
+/** The `useForm` options for one of the screen's own forms. */
 export function formOptions(
   { game, formGoods }: OrderedGoods,
   type: FormObjectType | number = FormObjectType.Buyer,
@@ -13,12 +13,13 @@ export function formOptions(
   return {
     layout: 'confirm',
     query: game && { ObjectId: game.id, TypeId: formGoods.goodsTypeId, ObjectType: type },
-    // The picker splits names at "/". Those of a longer route it finds by their ids, and shuffles them among others.
+    // The picker splits these names at "/", so it can't find a longer route, joined by " | ". It then looks up the
+    // servers by their ids, and offers them shuffled among others.
     goods: { ...formGoods, qu: game?.servers.join(' | ') },
   };
 }
 
-/** The form behind a switch, which is not asked for until `load`. From then on it keeps what is entered. */
+/** The form behind a switch. `load` loads it once. It then keeps what is entered, also while switched off. */
 export function useLazyForm(options: FormOptions) {
   const [isWanted, setWanted] = useState(false);
   const form = useForm({ ...options, query: isWanted && options.query });

@@ -34,7 +34,7 @@ export function useTransfer(ordered: OrderedGoods, amount: number) {
     { enabled: isOffered },
   );
 
-  // The amount follows the bid, and also the price that the goods have by now.
+  // The amount changes with the bid, and with the seller's price.
   const { refresh } = quote;
   useEffect(() => {
     if (amount > 0) refresh();
@@ -47,9 +47,9 @@ export function useTransfer(ordered: OrderedGoods, amount: number) {
     form,
     isOffered,
     isOn: isOffered && isWanted,
-    /** Missing until the service has named it. */
+    /** The fee for the transfer. `undefined` until it has loaded. */
     fee: quote.data?.fee,
-    /** An order must not be charged a fee that the total does not show. */
+    /** The order waits for this, so that no fee is charged that the total does not show. */
     feeLoad: { status: quoteStatus, isEnabled: isOffered, reload: refresh },
     switchState(wanted: boolean) {
       setWanted(wanted);

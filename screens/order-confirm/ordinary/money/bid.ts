@@ -6,7 +6,7 @@ export const BID_OUT_OF_RANGE = '您的出价不在价格范围内';
 
 const LOWEST_SHARE = 0.8;
 
-/** For a price of a few cents, `lower` is not below `upper`; the range then lies the other way round. */
+/** For a price of a few cents, `lower` can be above `upper`; the range is then reversed. */
 const bidRange = (price: number) => ({
   lower: saveUpNumber(accMul(price, LOWEST_SHARE)),
   upper: saveNumber(accSub(price, 0.01), 2),
@@ -17,7 +17,7 @@ export function bidHint(price: number) {
   return `${lower}-${upper}`;
 }
 
-/** What the bid field keeps of a changed text. */
+/** The text that the bid field shows after typing. */
 export function filterBid(text: string) {
   const cleaned = withPoint(text)
     .replace(/[^\d.^?]/g, '')
@@ -26,7 +26,7 @@ export function filterBid(text: string) {
   return cleaned.match(/^\d*(\.\d{0,2})?/)?.[0] ?? '';
 }
 
-/** The bound that takes the place of a bid outside the range; nothing for a bid within it. */
+/** Returns the bound that replaces a bid outside the range, or `undefined` for a bid within it. */
 export function correctedBid(text: string, price: number) {
   const { lower, upper } = bidRange(price);
   const [bid, from, to] = [Number(text), Number(lower), Number(upper)];
@@ -34,7 +34,7 @@ export function correctedBid(text: string, price: number) {
   return from < to && bid > to ? upper : lower;
 }
 
-/** The unit price while a bid is typed: the asked price until there is one, and never outside the range. */
+/** The unit price while a bid is typed. Without a bid, it is the asked price. It never leaves the allowed range. */
 export const priceForBid = (text: string, price: number) =>
   Number(text) === 0 ? price : Number(correctedBid(text, price) ?? text);
 

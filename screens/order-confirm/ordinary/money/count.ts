@@ -1,6 +1,6 @@
 import { checkNumberInput } from '#/core/money/input';
 
-/** What the count field keeps of a changed text. */
+/** The text that the count field shows after typing. */
 export function typedCount(text: string, stock: number) {
   if (text === '0') return '1';
   return checkNumberInput(Number(text) > stock ? stock : text);

@@ -10,7 +10,7 @@ const percentOf = (amount: number, percent: Amount) => accDiv(accMul(amount, per
 export const collectionFee = ({ SxfType, SxfMoney }: CollectionFeeRule, amount: number) =>
   saveNumber(Number(SxfType) === PERCENT_FEE ? percentOf(amount, SxfMoney) : SxfMoney, 2);
 
-/** With two decimals, unless it is a bound, which stays as the service wrote it. */
+/** With two decimals. A fee at its upper or lower limit stays as the service wrote it. */
 export function serviceFee(service: ValueAddedService, amount: number) {
   const fee = saveNumber(accAdd(percentOf(amount, service.OrderMoneyPercent), service.FeeStandard ?? 0), 2);
   const upper = Number(service.UpperLimit ?? 0);
@@ -21,7 +21,7 @@ export function serviceFee(service: ValueAddedService, amount: number) {
   return fee;
 }
 
-/** What the buyer pays, with two decimals. A red packet pays nothing out. */
+/** What the buyer pays, with two decimals. A red packet above the price is not paid out. */
 export function orderTotal(amount: number, fees: Amount[], redPacketFace: Amount) {
   const terms = [...fees, -Number(redPacketFace ?? 0)];
   const total = terms.reduce<number>((sum, term) => accAdd(sum, term ?? 0), amount);

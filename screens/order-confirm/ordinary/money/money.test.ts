@@ -45,7 +45,7 @@ test.each([
   ['', 100, '80.00', 100],
   ['80', 100, undefined, 80],
   ['99.99', 100, undefined, 99.99],
-  // The bounds have traded places.
+  // At such a price the range is reversed.
   ['0.02', 0.03, undefined, 0.02],
   ['0.03', 0.03, undefined, 0.03],
   ['0.01', 0.03, '0.03', 0.03],

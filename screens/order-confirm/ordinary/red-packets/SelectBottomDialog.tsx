@@ -15,7 +15,7 @@ interface SelectBottomDialogProps {
   name: string;
   dataList: readonly OrderRedPacket[];
   tickedId: string | undefined;
-  /** With the index of the tapped entry, or -1 from the close icon. There is no other way out. */
+  /** Called with the index of the tapped entry, or with -1 for the close icon. Nothing else closes the sheet. */
   closeDialog: (index: number) => void;
 }
 

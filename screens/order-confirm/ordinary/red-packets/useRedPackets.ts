@@ -7,8 +7,9 @@ import type { CallOptions } from '#/core/request/FetchManager';
 const NO_PACKET: OrderRedPacket = { Name: '不使用优惠', ID: '', Face: 0 };
 
 /**
- * The red packets that the amount allows. The chosen one stays chosen while an order of this form holds it, though it is
- * not listed then: the same order can be paid, and a corrected one takes it over. Only a refusal shows that it has gone.
+ * The red packets that the amount allows. The chosen one stays chosen while this form's unpaid order holds it, though
+ * the service no longer lists it. The buyer can still pay that order, and a corrected order takes over the packet. Only
+ * a refused order shows that the packet is gone.
  */
 export function useRedPackets(goodsNo: string, price: number | undefined, amount: number) {
   const getRedPacket = (options: CallOptions) =>
@@ -22,7 +23,7 @@ export function useRedPackets(goodsNo: string, price: number | undefined, amount
   if (isGone && isListed) setGone(false);
   const isHeld = wanted !== undefined && !isListed && !isGone;
 
-  // The list lags behind a count that is being typed, and the order can go out before it catches up.
+  // Check the least amount here too. While a count is typed, the list is outdated, but the order can be sent.
   const chosenAt = (sum: number) =>
     (isListed || isHeld) && sum >= Number(wanted?.LowestAmount ?? 0) ? wanted : undefined;
   const chosen = chosenAt(amount);
@@ -37,7 +38,7 @@ export function useRedPackets(goodsNo: string, price: number | undefined, amount
       setGone(false);
     },
     reload,
-    /** For an order that was refused. */
+    /** Call after an order was refused: the chosen red packet may be gone. */
     async recheck() {
       await reload();
       setGone(true);

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { offerOrdersApi } from '#/core/api/order/offerOrders';
-import { endRoadAt, goBack, pushScreen } from '#/core/navigation/navigate';
+import { endFlowAt, goBack, pushScreen } from '#/core/navigation/navigate';
 import { FIELDS } from '#/sandbox/world/forms/fields';
 import { OFFERS } from '#/sandbox/world/goods/offers';
 import { agree, expectText, fill, press, serveForm } from '#/testing/orderConfirm';
@@ -62,7 +62,7 @@ test('the checks come in turn, the count is clamped, and a return starts the for
   expect(screen.getByRole('radio', { name: '主城仓库' })).not.toBeChecked();
 });
 
-test('a repeat of kind 3 is the role’s, also beside a password', async () => {
+test('the repeated text is compared with the role, also beside a password', async () => {
   serveForm([
     FIELDS.account,
     FIELDS.password,
@@ -82,14 +82,14 @@ test('a repeat of kind 3 is the role’s, also beside a password', async () => {
 
 test('a typed count is a draft, and the one that the form came with is none', async () => {
   const app = await open(OFFERS.receiving);
-  function leaveRoad() {
+  function leaveFlow() {
     act(() => pushScreen('CdkExchange'));
-    act(() => endRoadAt('Mine'));
+    act(() => endFlowAt('Mine'));
   }
   fill({ 出货数量: '3000' });
-  leaveRoad();
+  leaveFlow();
   expect(app.routeNames()).toContain('ShippingOrderSure');
   fill({ 出货数量: '2000' });
-  leaveRoad();
+  leaveFlow();
   expect(app.routeNames()).toEqual(['Tabbar']);
 });

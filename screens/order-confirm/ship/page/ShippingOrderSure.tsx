@@ -21,8 +21,8 @@ function useReturns() {
 }
 
 /**
- * The older, full-page way of selling to a receiving offer. Each return to it starts the forms anew;
- * the count, the consent and an order that is under way outlast that.
+ * The older, full-page way of selling to a receiving offer. A return to this page resets the forms. The count, the
+ * consent and an order that is being sent stay.
  */
 export function ShippingOrderSure({ route }: ScreenProps<'ShippingOrderSure'>) {
   const { shopNumber, goodsNum } = route.params;

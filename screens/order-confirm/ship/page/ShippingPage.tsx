@@ -28,7 +28,7 @@ interface ShippingPageProps {
   pressWith: ReturnType<typeof useShipping>;
 }
 
-/** What is loaded and filled in during one visit. */
+/** Everything that is reset when the user comes back to the screen. */
 export function ShippingPage({ shopNumber, count, setCount, agreement, pressWith }: ShippingPageProps) {
   const order = useReceiveOrder(shopNumber, 'page');
   const { detail, offer, game } = order;

@@ -8,7 +8,7 @@ import {
 import { type Complaint, passesAll, passesInOrder } from '#/screens/order-confirm/form/checks';
 import type { ReceiveOrder } from '#/screens/order-confirm/ship/useReceiveOrder';
 
-/** On this page the mark of a password's repeat means the role's. */
+/** On this page, a field that is marked as a repeated password repeats the role. */
 const { Role, PasswordRepeat: RoleRepeat } = SpecialAttribute;
 
 /** Toasts what is wrong, and marks no row. */

@@ -144,7 +144,7 @@ test('a seller who has left before the answer is lost reads that the goods may h
   expectText('订单可能已经提交');
 });
 
-test('so does one who leaves after it was lost, and only there', async () => {
+test('a seller who leaves after the answer was lost reads that the goods may have been sold, and not before', async () => {
   await open();
   await fillTrade();
   fill({ 角色所在地图: '主城' });
@@ -182,7 +182,7 @@ test('nothing is sold for a seller who leaves while the price is looked up', asy
   expect(sent()).toEqual([]);
 });
 
-test('nor at one that has changed while the seller was asked', async () => {
+test('nothing is sold at a price that has changed while the seller was asked', async () => {
   await open();
   await fillTrade();
   fill({ 角色所在地图: '主城' });
@@ -245,7 +245,7 @@ test('goods that have been sold are not sold again by the next press', async () 
   expect(sent()).toHaveLength(2);
 });
 
-test('a form whose goods have been sold holds up no road, until it is filled in once more', async () => {
+test('a form whose goods have been sold is no draft, until it is filled in once more', async () => {
   const app = await open();
   await fillTrade();
   fill({ 角色所在地图: '主城' });

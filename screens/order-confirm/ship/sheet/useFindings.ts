@@ -5,7 +5,7 @@ import type { ReceiveOrder } from '#/screens/order-confirm/ship/useReceiveOrder'
 
 const SECTION = { trade: 1, receive: 2, contact: 3 };
 
-/** The sheet toasts nothing about its rows: it marks them, and scrolls to the first. */
+/** Marks the sheet's faulty rows and scrolls to the first, instead of showing toasts. */
 export function useFindings({ tradeForm, receiveForm, contact }: ReceiveOrder) {
   const [contactFinding, setContactFinding] = useState<FieldCheckResult>();
 
@@ -27,7 +27,7 @@ export function useFindings({ tradeForm, receiveForm, contact }: ReceiveOrder) {
 
   return {
     contactFinding,
-    /** Replaces the marks of the last press, and says whether there are any. */
+    /** Replaces the marks of the last press. Returns whether any row is marked now. */
     markFaults() {
       setContactFinding(undefined);
       return markMissing() || markMalformed();

@@ -4,7 +4,10 @@ import { getServiceProtocol } from '#/core/queries/texts';
 import { dataOrNull } from '#/core/request/outcome';
 import { NOT_AGREED } from '#/screens/order-confirm/frame/useAgreement';
 
-/** Consent whose page is asked for only on a tap. The screen draws `<PublishBottomHTMLModal {...notice} />`. */
+/**
+ * The consent to an agreement whose URL is loaded only on a tap. The screen draws `<PublishBottomHTMLModal {...notice}
+ * />`.
+ */
 export function useNoticeConsent() {
   const [isAgreed, setAgreed] = useState(false);
   const [page, setPage] = useState<{ url?: string | null }>();

@@ -41,7 +41,7 @@ export function useShippingSheet({ goodsInfo, goodsNum }: RootStackParams['Shipp
     count,
     hasCount,
     setCount,
-    /** The service judges every other count. */
+    /** Only an empty count is corrected here. The service checks any other. */
     liftEmptyCount() {
       if (!hasCount) setCount(String(offer.MinNum ?? ''));
     },

@@ -13,7 +13,7 @@ import { type BarButton, faceOf } from './buttons';
 import { OrderMoreDialog } from './OrderMoreDialog';
 
 const USUAL_WIDTH = 72;
-/** How much of its width a button gives up on a narrow phone, before the bar takes a second line. */
+/** How far a button can shrink on a narrow phone before the bar takes a second line. */
 const SLACK = 12;
 
 const spanOf = (width: number) => ({ flexBasis: width - SLACK, maxWidth: width });
@@ -21,7 +21,7 @@ const spanOf = (width: number) => ({ flexBasis: width - SLACK, maxWidth: width }
 interface BottomViewProps {
   bar: Bar;
   order?: CompletedOrder;
-  /** The order is being loaded anew: only the chat can be reached until it is known what it allows now. */
+  /** The order is loading or has failed to load. Only the chat works, since the order's other actions are unknown. */
   isAwaited: boolean;
   isInGame: boolean;
   onPress: (button: BarButton) => void;
@@ -38,6 +38,7 @@ export function BottomView({ bar, order, isAwaited, isInGame, onPress }: BottomV
         <Touchable
           label="更多操作"
           aria-expanded={isMoreOpen}
+          disabled={isAwaited}
           onPress={() => setMoreOpen(true)}
           style={styles.more}
         >

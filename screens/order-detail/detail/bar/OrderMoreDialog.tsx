@@ -6,7 +6,7 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonTransparent, CommonWhite } from '#/core/constants/colors';
 import { radius, shadow, space } from '#/core/constants/theme';
 
-/** The card's foot reaches just into the bar, and leaves "更多" readable. */
+/** The distance from the bar's bottom to the card's. The card overlaps the bar a little, but not the word "更多". */
 const ABOVE_BAR_FOOT = 44;
 
 interface OrderMoreDialogProps {

@@ -5,7 +5,7 @@ import { actionMenue, type BarFacts } from './actionMenue';
 import { tableRowOf } from './actionTable';
 import { type BarButton, faceOf } from './buttons';
 
-/** The bar as it reads, with what is behind "更多" after a stroke. */
+/** The labels in the bar, and after a "|" those behind "更多". */
 function barOf(order: CompletedOrder | undefined, facts: BarFacts = {}) {
   const { buttons, more } = actionMenue(order, facts);
   const read = (list: BarButton[]) => list.map((button) => faceOf(button, order).label).join(' ');
@@ -27,7 +27,7 @@ const S: Side[] = ['seller'];
 const BOTH = [...B, ...S];
 const EVERY_DEAL = codesOf(Deal);
 
-/** Checks every deal type, side and status there is. The first row that names a state holds. */
+/** Checks every deal type and status, for buyer and seller. The first row that matches one counts. */
 function expectEverywhere<T>(rows: Row<T>[], otherwise: T, actual: (order: CompletedOrder) => T) {
   const wrong = STATES.flatMap((order) => {
     const side = order.CurrentRole === 1 ? 'buyer' : 'seller';
@@ -67,8 +67,8 @@ test('every state of a plain order offers its buttons, in their order, and no ot
   expect(barOf(undefined)).toBe('联系客服');
 });
 
-test('only the states that need them start a countdown or ask for more', () => {
-  const errands: Row<string>[] = [
+test('only the states that need it start a countdown or load more', () => {
+  const extras: Row<string>[] = [
     [[12], BOTH, [11], 'countdown deliveryPictures'],
     [[5], B, [11], 'countdown deliveryPictures'],
     [[5, 12], BOTH, [11, 25], 'deliveryPictures'],
@@ -76,7 +76,7 @@ test('only the states that need them start a countdown or ask for more', () => {
     [[5], S, [4], 'gameLoginCheck'],
     [[6], B, [1, 26], 'firstChargeAddress'],
   ];
-  expectEverywhere(errands, '', (order) => tableRowOf(order).errands.join(' '));
+  expectEverywhere(extras, '', (order) => tableRowOf(order).extras.join(' '));
 });
 
 const refunded = { IsShowRefund: true };

@@ -14,13 +14,13 @@ import { BAR_ORDER, type BarButton } from './buttons';
 
 export interface Bar {
   buttons: BarButton[];
-  /** What has moved behind "更多". */
+  /** The buttons behind "更多". */
   more: BarButton[];
-  /** The button that confirms a purchase is still to come. Its place is kept, or it would take that of "取消购买". */
+  /** Keeps a place free for "看图确认" or "确认购买", which would otherwise appear where "取消购买" was. */
   awaitsButton?: boolean;
 }
 
-/** What the bar learns after the order itself. */
+/** What the bar depends on besides the order. It loads later. */
 export type BarFacts = Pick<OrderFacts, 'serviceScreenshots' | 'hasUploadedAccountShots'>;
 
 export function sellerScreenshotsOf(order: CompletedOrder, { hasUploadedAccountShots }: BarFacts) {
@@ -32,7 +32,7 @@ export function sellerScreenshotsOf(order: CompletedOrder, { hasUploadedAccountS
 
 function accountButtons(order: CompletedOrder, facts: BarFacts) {
   if (isAccountBuyer(order)) {
-    // With screenshots, the purchase is confirmed in their viewer; while they are unknown, not at all.
+    // If there are screenshots, the buyer confirms in their viewer. Until that is known, there is no button to confirm.
     const hasNone = !order.IsAllowScreenShot || facts.serviceScreenshots === 'none';
     return {
       extractAccount: order.IsAllowSubmit,
@@ -59,7 +59,7 @@ function afterSaleButtons(order: CompletedOrder) {
   return hasAfterSaleCase(order) ? { viewAfterSale: true } : { applyAfterSale: true };
 }
 
-/** A paid receiving trade moves on when the merchant has said where to deliver. */
+/** What changes in a paid receiving trade once the merchant has said where to deliver. */
 function receivingButtons(order: CompletedOrder) {
   if (receiptStageOf(order) !== 'sent') return {};
   if (isBuyer(order)) return { remind: true };
@@ -75,7 +75,7 @@ function crowdedOut(flags: Flags): BarButton[] {
     : ['tip', 'comment'];
 }
 
-/** What the bar offers. Until there is an order, that is the chat alone. */
+/** The bar's buttons. Without an order there is only the chat. */
 export function actionMenue(order: CompletedOrder | undefined, facts: BarFacts): Bar {
   if (!order) return { buttons: ['contactService'], more: [] };
   const flags: Flags = {

@@ -1,12 +1,12 @@
 import { OrderDealType as Deal, OrderStatus as Status } from '#/core/api/order/codes';
 import { FINISHED, SHIPPABLE } from '#/core/orders/stages';
-import { isBuyer, type Standing } from '#/screens/order-detail/detail/sides';
+import { isBuyer, type OrderBasics } from '#/screens/order-detail/detail/sides';
 import type { BarButton } from './buttons';
 
-/** What a state of an order calls for beside its buttons. */
-export type Errand = 'countdown' | 'deliveryPictures' | 'gameLoginCheck' | 'firstChargeAddress';
+/** What an order's state needs besides its buttons. */
+export type OrderExtra = 'countdown' | 'deliveryPictures' | 'gameLoginCheck' | 'firstChargeAddress';
 
-type Row = [statuses: Status[], buttons: BarButton[], errands?: Errand[]];
+type Row = [statuses: Status[], buttons: BarButton[], extras?: OrderExtra[]];
 
 const DELIVER: BarButton[] = ['uploadProof', 'reportDelivery', 'cancelOrder'];
 
@@ -70,13 +70,13 @@ const TABLE: Partial<Record<Deal, Sides>> = {
   [Deal.TopUp]: TOP_UP,
 };
 
-/** The first row of the order's deal type and side that names its status. */
-export function tableRowOf(order: Standing & { IsTrusteeship?: boolean }) {
+/** The buttons and extras for the order's deal type and status, and for the user as its buyer or seller. */
+export function tableRowOf(order: OrderBasics & { IsTrusteeship?: boolean }) {
   const sides = TABLE[order.DealType];
   // Customer service delivers for a merchant in trusteeship, unless the merchant has begun to.
   const isEntrusted =
     sides === MALL && !isBuyer(order) && order.Status === Status.Paid && order.IsTrusteeship;
   const rows = isEntrusted ? [] : sides?.[isBuyer(order) ? 'buyer' : 'seller'];
-  const [, buttons = [], errands = []] = rows?.find(([statuses]) => statuses.includes(order.Status)) ?? [];
-  return { buttons, errands };
+  const [, buttons = [], extras = []] = rows?.find(([statuses]) => statuses.includes(order.Status)) ?? [];
+  return { buttons, extras };
 }

@@ -48,7 +48,7 @@ export function DetailDialogs(props: DetailDialogsProps) {
         reasonType={reasons?.kind}
         reasonList={reasons?.groups ?? []}
         reasonDetails={reasons?.groups[0]?.Items}
-        cancel={actions.dismiss}
+        cancel={hide}
         applyCancel={actions.reasonAccepted}
         applyService={actions.reasonAccepted}
       />
@@ -57,7 +57,7 @@ export function DetailDialogs(props: DetailDialogsProps) {
         orderId={host.orderId}
         order={order}
         cancelClick={hide}
-        sureClick={host.changed}
+        sureClick={hide}
       />
       <ShipmentCompletedDialog
         visible={dialog?.name === 'shipment'}
@@ -110,7 +110,7 @@ function ScreenshotsDialog({ order, facts, bar, load, actions }: DetailDialogsPr
       cancelClick={actions.hide}
       sureClick={() => {
         actions.hide();
-        load.learn({ hasUploadedAccountShots: true });
+        load.updateFacts({ hasUploadedAccountShots: true });
       }}
     />
   );

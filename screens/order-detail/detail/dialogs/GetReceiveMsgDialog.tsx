@@ -22,7 +22,7 @@ interface GetReceiveMsgDialogProps {
   cancelClick: () => void;
 }
 
-/** The lines of goods that were sent automatically. Each opening asks again, behind those of the last. */
+/** Goods that were sent automatically, as lines of text. Each opening reloads them, while the old ones still show. */
 export function GetReceiveMsgDialog({ visible, orderId, cancelClick }: GetReceiveMsgDialogProps) {
   const { width } = useWindowDimensions();
   const latest = useLatest();

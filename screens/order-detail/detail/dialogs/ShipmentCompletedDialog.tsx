@@ -19,7 +19,7 @@ interface ShipmentCompletedDialogProps {
   sureClick: (isTicked: boolean) => void;
 }
 
-/** Stands in the way of a seller who reports a delivery without any proof. */
+/** Warns a seller who reports a delivery without having uploaded any screenshot. */
 export function ShipmentCompletedDialog({ visible, ...buttons }: ShipmentCompletedDialogProps) {
   return (
     <Dialog visible={visible} label={WARNING} onClose={buttons.cancelClick}>

@@ -12,7 +12,7 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 const CHIP = 25;
 const CHIP_PITCH = 27;
 const LINE = 40;
-/** The dialog's margins, the labels and the space beside the chips. */
+/** The width of the dialog's margins, the labels and the space beside the chips. */
 const AROUND_CHIPS = 190;
 
 interface VerifyAccountDialogProps {
@@ -22,7 +22,7 @@ interface VerifyAccountDialogProps {
   cancelClick: () => void;
 }
 
-/** Impostors take names that differ by a blank or a capital, so the seller compares them here before delivering. */
+/** Impostors take names that differ by a space or a capital, so the seller compares them here before delivering. */
 export function VerifyAccountDialog({ visible, value = '', cancelClick }: VerifyAccountDialogProps) {
   return (
     <Dialog visible={visible} label="验证角色名" onClose={cancelClick}>

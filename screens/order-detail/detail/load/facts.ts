@@ -2,29 +2,31 @@ import type { GameInfoRow } from '#/core/api/game/gameInfo';
 import type { VerificationReport } from '#/core/api/goods/auditReport';
 import type { OrderFormValue } from '#/core/api/order/orderForms';
 import type { OrderProgressEntry, OrderRecord } from '#/core/api/order/orders';
-import type { Extra } from '#/core/navigation/useExtras';
+import type { LoadStatus } from '#/core/hooks/useLoad';
+import type { OptionalLoad } from '#/core/navigation/useOptionalLoads';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import type { CallOptions } from '#/core/request/FetchManager';
 
 export interface Screenshot {
   url: string;
-  /** Only of a picture that the seller has just uploaded. */
+  /** Set only for a picture that the seller has just uploaded. */
   fileId?: string;
 }
 
 /** The after-sale case that is still open, if there is one. */
 export type OpenCase = Pick<OrderRecord, 'ServiceInfoId' | 'ServiceState'>;
 
-/** What one load has found out so far, and what the user has added to it since. */
+/** What is known of the order. A reload replaces it piece by piece. */
 export interface OrderFacts {
-  /** The order, as soon as it can be acted on. Its names come later. */
+  /** "ready" once the current load has read the order. */
+  status: LoadStatus;
+  /** Without the names of its game and goods type at first: they load later. */
   order?: CompletedOrder;
   /** When the order was read. */
   readAt?: number;
-  /** The order may be drawn: its names have come, or have failed to. */
-  isPublished?: boolean;
-  hasFailed?: boolean;
-  /** What the order's names are made of. */
+  /** The page may show the order: its names have loaded, or failed to. */
+  isReadyToShow?: boolean;
+  /** The game data that the order's names come from. */
   games?: readonly GameInfoRow[];
   openCase?: OpenCase;
   progress?: OrderProgressEntry[];
@@ -32,13 +34,13 @@ export interface OrderFacts {
   /** HTML. */
   warmTip?: string;
   formValues?: OrderFormValue[];
-  /** What the parties have filled in could not be asked for. */
+  /** The form values failed to load. */
   lacksFormValues?: boolean;
 
   screenshots?: readonly Screenshot[];
-  /** Missing unless they were asked for. */
+  /** Customer service's screenshots of an account. `undefined` unless they were requested. */
   serviceScreenshots?: 'asked' | 'failed' | 'none' | 'some';
-  /** The screenshots are the seller's own uploads, which go to the order with the delivery. See `proofs.ts`. */
+  /** The screenshots are the seller's own uploads, which are sent only with the delivery. See `proofs.ts`. */
   areScreenshotsDraft?: boolean;
   hasUploadedAccountShots?: boolean;
   report?: VerificationReport;
@@ -50,34 +52,13 @@ export interface OrderFacts {
   receiptValues?: OrderFormValue[];
 }
 
-/** What an order keeps as it moves on, so that the next load need not begin without it. */
-export const lastingFacts = ({
-  isPublished,
-  games,
-  openCase,
-  formValues,
-  unpaidMinutes,
-  warmTip,
-  report,
-}: OrderFacts): OrderFacts => ({
-  isPublished,
-  games,
-  openCase,
-  formValues,
-  unpaidMinutes,
-  warmTip,
-  report,
-});
-
-/** One load, as its steps see it. */
+/** What each step of a load is given. */
 export interface Load {
   orderId: string;
-  /** Of the load before. */
-  former: OrderFacts;
-  /** This and `add` do nothing once another load has begun. */
-  learn(news: OrderFacts | ((known: OrderFacts) => OrderFacts)): void;
-  /** Runs a step, and again at the next chance if it has failed. Resolves after the first time. */
-  add(step: (load: Load) => ReturnType<Extra>): Promise<unknown>;
-  /** For the calls of a step. */
+  /** Stores what a step has loaded. Like `add`, it does nothing once another load has begun. */
+  updateFacts(news: Partial<OrderFacts> | ((known: OrderFacts) => Partial<OrderFacts>)): void;
+  /** Runs a step, and again later if it fails (see `useOptionalLoads`). Resolves after the first try. */
+  add(step: (load: Load) => ReturnType<OptionalLoad>): Promise<unknown>;
+  /** Pass them to each `call` of the step. */
   options?: CallOptions;
 }

@@ -5,11 +5,11 @@ import { orderFormsApi } from '#/core/api/order/orderForms';
 import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { SHIPPABLE } from '#/core/orders/stages';
 import { call } from '#/core/request/call';
-import { dataOrNull, isUnheard } from '#/core/request/outcome';
+import { dataOrNull, hasNoAnswer } from '#/core/request/outcome';
 import { awaitsReceiptForm, isBuyer, isReceivingTrade } from '#/screens/order-detail/detail/sides';
 import type { Load } from './facts';
 
-/** Customer service carries these out, so the seller has no use for the buyer's data. */
+/** Customer service carries out these trades, so the seller has no use for the buyer's data. */
 const HIDDEN_FROM_SELLER = [Deal.ServiceDelivery, Deal.SellerDelivery, Deal.Account];
 const HIDDEN_ONCE_CANCELLED = [Deal.Mall, Deal.Receiving, Deal.SellerDirectWithProof];
 
@@ -21,7 +21,7 @@ export function showsFormValues(order: CompletedOrder) {
   return !isWithdrawn && !HIDDEN_FROM_SELLER.includes(order.DealType);
 }
 
-/** The viewer has to act on what the other party has filled in, so they are told when it could not be loaded. */
+/** Whether the user can't go on without the form values. Only then does the page show that they failed to load. */
 export const needsFormValues = (order: CompletedOrder) =>
   isBuyer(order)
     ? awaitsReceiptForm(order)
@@ -32,34 +32,37 @@ function formTypeOf(order: CompletedOrder) {
   return order.IsAgentReceiving ? FormObjectType.Collection : FormObjectType.Buyer;
 }
 
-async function loadBuyersValues(order: CompletedOrder, { orderId, learn, options }: Load) {
+async function loadBuyersValues(order: CompletedOrder, { orderId, updateFacts, options }: Load) {
   const values = await call(orderFormsApi.values, { OrderId: orderId }, options);
   if (!values.ok) return values;
   const transfer =
     order.DealType === Deal.Account
       ? await call(orderFormsApi.transferValues, { OrderId: orderId }, { ...options, quiet: true })
       : undefined;
-  learn({ formValues: [...(values.data ?? []), ...((transfer && dataOrNull(transfer)) ?? [])] });
-  // Refused, there are none.
-  return !transfer || !isUnheard(transfer);
+  updateFacts({ formValues: [...(values.data ?? []), ...((transfer && dataOrNull(transfer)) ?? [])] });
+  // A refusal means that there are no transfer values. Only an unanswered request is retried.
+  return !transfer || !hasNoAnswer(transfer);
 }
 
-async function loadReceivingTrade(order: CompletedOrder, { orderId, learn, options }: Load) {
+async function loadReceivingTrade(order: CompletedOrder, { orderId, updateFacts, options }: Load) {
   const shippers = await call(orderFormsApi.shipperValues, { OrderId: orderId }, { ...options, quiet: true });
   if (!shippers.ok) return shippers;
   const formValues = shippers.data ?? [];
   const isShown = order.BuyerCompletedForm || order.Status === Status.Paid;
-  learn({ formValues: isShown ? formValues : undefined });
+  updateFacts({ formValues: isShown ? formValues : undefined });
   if (!order.BuyerCompletedForm) return true;
   const receipt = await call(orderFormsApi.values, { OrderId: order.Id }, options);
-  if (receipt.ok) learn({ receiptValues: receipt.data ?? [] });
+  if (receipt.ok) updateFacts({ receiptValues: receipt.data ?? [] });
   return receipt;
 }
 
-/** Loads what the parties have filled in. Values are shown only of a form that the form service knows. */
+/**
+ * Loads what buyer and seller have filled in. Requests the form's definition only as a check: if the form service
+ * doesn't know the form, no values are loaded.
+ */
 export async function getOrderInfoList(order: CompletedOrder, load: Load) {
   if (!showsFormValues(order)) {
-    load.learn({ formValues: undefined });
+    load.updateFacts({ formValues: undefined, receiptValues: undefined });
     return true;
   }
   const query = {

@@ -5,7 +5,7 @@ import { space } from '#/core/constants/theme';
 
 export const VALUE_WIDTH = 220;
 
-/** A label, and at the right whatever makes up its value. */
+/** A label, with its value at the right. */
 export function FactRow({ label, note, children }: { label: string; note?: string; children: ReactNode }) {
   return (
     <View>

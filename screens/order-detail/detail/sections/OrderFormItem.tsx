@@ -27,7 +27,7 @@ export function OrderFormItem({ order, rows, onCheckRole }: OrderFormItemProps) 
   return rows.map((row, index) => {
     const label = row.FldName ?? '';
     const value = String(row.Value ?? '');
-    // Not the position: rows arrive late, and those below them must not be remade under a finger.
+    // No index in the key: rows that load late would remount those below them, perhaps during a tap.
     const namesakes = rows.slice(0, index).filter(({ FldName }) => FldName === row.FldName).length;
     return (
       <FactRow key={`${label} ${namesakes}`} label={label} note={row.desc}>

@@ -38,7 +38,7 @@ export function PriceBlock({ order, onFeeHelp }: { order: CompletedOrder; onFeeH
 
 const styles = StyleSheet.create({
   card: { gap: 10 },
-  // A finger's worth of target that takes the room of its icon.
+  // A large touch target in the room of a small icon.
   help: { margin: -8 },
   amount: { flex: 1, textAlign: 'right', fontVariant: ['tabular-nums'] },
   totalRow: {

@@ -7,10 +7,11 @@ import type { CompletedOrder } from '#/core/orders/completeOrder';
 import { orderClientType } from '#/core/orders/orderClientType';
 import { ORDER_RETURN_URL } from '#/core/orders/returnUrl';
 import { call } from '#/core/request/call';
+import type { DetailHost } from '#/screens/order-detail/detail/useDetailHost';
 import { OrderFormEditor } from '#/screens/order-detail/form-editor/OrderFormEditor';
 import { useOrderForm } from '#/screens/order-detail/form-editor/useOrderForm';
 
-/** By order: what its merchant has entered. It waits to be sent, wherever they go meanwhile. */
+/** By order: what its merchant has entered. Kept until it is sent, even if they leave the screen. */
 const entered = createStore<ReadonlyMap<string, readonly FormValue[]>>(new Map());
 
 const keep = (orderId: string, values: readonly FormValue[]) =>
@@ -19,12 +20,11 @@ const keep = (orderId: string, values: readonly FormValue[]) =>
 interface ReceiveGoodsFormViewProps {
   orderId: string;
   order: CompletedOrder;
-  onSent: () => void;
-  onFailure: () => Promise<void>;
+  exclusively: DetailHost['exclusively'];
 }
 
 /** The merchant of a paid receiving trade says where the goods are to go. */
-export function ReceiveGoodsFormView({ orderId, order, onSent, onFailure }: ReceiveGoodsFormViewProps) {
+export function ReceiveGoodsFormView({ orderId, order, exclusively }: ReceiveGoodsFormViewProps) {
   const form = useOrderForm(order, {
     type: FormObjectType.Receipt,
     endpoint: detailFormApi.get,
@@ -44,10 +44,15 @@ export function ReceiveGoodsFormView({ orderId, order, onSent, onFailure }: Rece
       ClientType: String(orderClientType()),
       ReturnUrl: ORDER_RETURN_URL,
     });
-    if (!answer.ok) return onFailure();
-    keep(orderId, []);
-    onSent();
+    if (answer.ok) keep(orderId, []);
   }
 
-  return <OrderFormEditor form={form} submitText="确认收货信息" isButtonInside onSubmit={submit} />;
+  return (
+    <OrderFormEditor
+      form={form}
+      submitText="确认收货信息"
+      isButtonInside
+      onSubmit={(data) => exclusively(() => submit(data))}
+    />
+  );
 }

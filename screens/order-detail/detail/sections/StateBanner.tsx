@@ -19,7 +19,7 @@ const ICONS = {
   [DealStatusIcon.Waiting]: Clock,
 };
 
-/** Where the order stands and what comes next. Without an order it is the bare ground of the white header. */
+/** The order's state and what comes next. Without an order, only the background that the white header text needs. */
 export function StateBanner({ banner }: { banner?: Banner }) {
   const Icon = banner && ICONS[banner.iconName];
 

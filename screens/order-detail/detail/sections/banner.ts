@@ -16,7 +16,7 @@ function countdownTexts(order: CompletedOrder, left: string) {
   return { countdownLine: `剩${left}自动确认`, tip: '请您及时确认收货结果，无货或少货请点击“申请客服介入”' };
 }
 
-/** Undefined where the status's usual tip holds. */
+/** The detail's own tip, or `undefined` if the status's usual one applies. */
 function ownTip(order: CompletedOrder, { unpaidMinutes: minutes = '--' }: BannerFacts) {
   if (order.Status === OrderStatus.Unpaid && isBuyer(order)) {
     const consequence = isReceivingTrade(order) ? '并按拒收处理！' : '！';

@@ -10,7 +10,7 @@ export interface OrderInfoRow extends OrderFormValue {
   /** An explanation, in a line of its own. */
   desc?: string;
   isHtml?: boolean;
-  /** The row offers to add the account's transfer. */
+  /** The row has a button to add the account's transfer. */
   IsTransferAccount?: boolean;
 }
 
@@ -86,10 +86,10 @@ export function infoRowsOf(
   ];
 }
 
-/** The buyer has what they paid for, also once they have confirmed it, or a case is open about it. */
+/** The goods have been delivered, whether the buyer has confirmed that, disputes it or has yet to answer. */
 const DELIVERED = [Status.Shipped, Status.ServiceIntervening, ...FINISHED];
 
-/** Goods that were sent automatically are a list of texts, which the buyer fetches. */
+/** Whether the goods were sent automatically, as a list of texts that the buyer can load. */
 export const hasReceiptLines = (order: CompletedOrder) =>
   order.DealType === Deal.SellerDirectWithProof &&
   DELIVERED.includes(order.Status) &&

@@ -9,7 +9,7 @@ import { isBuyer, isReceivingTrade } from '#/screens/order-detail/detail/sides';
 export interface PriceRow {
   label: string;
   amount: string;
-  /** A receiving merchant can lower this fee with a flow packet. */
+  /** A merchant can lower this fee with a flow packet (流量包). */
   offersFlowPackets?: boolean;
   /** What the buyer has paid in the end. */
   isTotal?: boolean;

@@ -15,7 +15,7 @@ export function CashierDialogs({ info, desk }: { info: PayInfo; desk: CashDeskMo
   return (
     <>
       <VerifyDialog
-        // A refusal can come of a wrong password, or of an order that is closed by then, which the prompt tells.
+        // Stays open after a refusal, such as of a wrong password. A prompt, such as "order cancelled", hides it.
         visible={verification.payment !== undefined && !prompt}
         title={WAY_TITLES[verification.way]}
         amount={selection.combined ? info.LeftMoney : quote.total}
@@ -36,7 +36,7 @@ export function CashierDialogs({ info, desk }: { info: PayInfo; desk: CashDeskMo
         checkOverPay={outside.queryThirdPayResult}
         gotoOrderDetail={outside.gotoOrderDetail}
       />
-      <PayCheckingModal visible={prompt?.kind === 'checking'} hideModal={outside.hidePrompt} />
+      <PayCheckingModal visible={prompt?.kind === 'checking'} hideModal={outside.closePrompt} />
     </>
   );
 }

@@ -6,11 +6,11 @@ import { CommonStyle } from '#/components/styles/CommonStyle';
 import { CommonFF3636, ThemeColor } from '#/core/constants/colors';
 import { space } from '#/core/constants/theme';
 
-/** Unpaid as far as is known; cancelled meanwhile; or nobody could say. */
+/** 'reminder': not paid, as far as is known. 'cancelled': cancelled meanwhile. 'unknown': it may have been paid. */
 export type ReminderKind = 'reminder' | 'cancelled' | 'unknown';
 
 interface PayReminderModalProps {
-  /** The dialog shows while there is one. */
+  /** The dialog shows while this is set. */
   kind: ReminderKind | undefined;
   /** Diamonds are being bought, so there is no order to point to. */
   isCharge: boolean | undefined;
@@ -20,7 +20,7 @@ interface PayReminderModalProps {
   gotoOrderDetail(): void;
 }
 
-/** Meets the user who has been at an outside payer, when no payment is confirmed. */
+/** Shown when the user comes back from an outside provider without a confirmed payment. */
 export function PayReminderModal({ kind, isCharge, onCloseModal, ...on }: PayReminderModalProps) {
   const looks = {
     reminder: {

@@ -13,7 +13,7 @@ const STEPS = [
 ];
 
 interface QrCodeDialogProps {
-  /** The dialog shows while there is one. */
+  /** The dialog shows while this is set. */
   address: string | undefined;
   onClose(): void;
   onPaid(): void;

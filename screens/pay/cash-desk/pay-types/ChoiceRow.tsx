@@ -13,15 +13,15 @@ interface ChoiceRowProps {
   name: string;
   /** Stands beside the name. */
   aside?: ReactNode;
-  /** Stands before the mark. Without a mark it ends the name's line, and leaves the lines below their width. */
+  /** Stands before the `mark`. In a row without a `mark`, stands at the end of the name's line. */
   tail?: ReactNode;
-  /** Without it the row has no mark. */
+  /** The row has a radio button if this is set. */
   mark?: { selected: boolean; disabled?: boolean; onSelect(): void };
   /** The lines under the name. */
   children?: ReactNode;
 }
 
-/** One way to pay. A finger may land anywhere on the row; a screen reader is given the mark. */
+/** One way to pay. A tap anywhere on the row selects it; a screen reader uses the mark. */
 export function ChoiceRow({ icon, name, aside, tail, mark, children }: ChoiceRowProps) {
   const select = useThrottledPress(mark?.disabled ? undefined : mark?.onSelect, PRESS_THROTTLE_MS);
 

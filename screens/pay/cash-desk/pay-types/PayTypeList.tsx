@@ -22,7 +22,7 @@ export function PayTypeList({ info, selection, card, onSelect, onChangeCard }: P
   const [isUnfolded, setUnfolded] = useState(false);
   const [tip, setTip] = useState<'limit' | 'coupon'>();
   const { folded, offersMore } = foldOf(info, isUnfolded, selection);
-  // A row that has shown does not go away again.
+  // Once WeChat has shown, the list does not fold again.
   if (!folded && !isUnfolded) setUnfolded(true);
   const hideTip = () => setTip(undefined);
   const tipButton = { sure: '我知道了', sureClick: hideTip, onBack: hideTip };

@@ -49,7 +49,7 @@ interface BankCardRowProps extends PayTypeRowProps {
   onCouponTip(): void;
 }
 
-/** Quick pay. It keeps its mark over the limit; then the pay button says no. */
+/** Quick pay. It can be selected even over its limit; the pay button is disabled then. */
 export function BankCardRow({ info, row, look, selection, card, ...on }: BankCardRowProps) {
   const { combined, payType } = selection;
   const coupon = info.UserCoupon;

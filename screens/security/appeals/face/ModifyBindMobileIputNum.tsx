@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { PageButton } from '#/components/controls/PageButton';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { faceAppealApi } from '#/core/api/exception/faceAppeal';
-import { useDeed } from '#/core/hooks/useDeed';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { useThrottledPress } from '#/core/hooks/useThrottledPress';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
 import type { ScreenProps } from '#/core/navigation/routes';
 import { call } from '#/core/request/call';
 import { toastFailure } from '#/core/request/failures';
-import { type Failure, isUnheard, mayBeDone } from '#/core/request/outcome';
+import { type Failure, hasNoAnswer, mayBeDone } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { mobilePhoneValidate } from '#/core/validation/contact';
@@ -23,15 +23,18 @@ import { FaceAppealPage } from './FaceAppealPage';
 
 const THROTTLE_MS = 1000;
 
-/** The face check has been passed: the new phone, and the code that proves it. */
+/** After the face check: takes the new phone, and the code that was sent to it. */
 export function ModifyBindMobileIputNum({ route }: ScreenProps<'ModifyBindMobileIputNum'>) {
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
-  const changePhone = useDeed((NewMobileNum: string, VerifyCode: string) =>
+  const changePhone = useSafeRequest((NewMobileNum: string, VerifyCode: string) =>
     call(faceAppealApi.changePhone, { NewMobileNum, VerifyCode, Token: route.params.token }, { quiet: true }),
   );
 
-  /** Whoever leaves before the answer is lost reads at once what may have been done, others from the next refusal. */
+  /**
+   * Shows why the change failed. After a lost answer, the phone may have been changed. Says so at once if the user has
+   * left, or else when the next press is refused.
+   */
   function explain(failure: Failure, isStillThere: IsStillThere) {
     const isDoubtful = mayBeDone(failure) ? !isStillThere() : changePhone.mayBeDone;
     if (isDoubtful) ToastUtil.showText('可能已经换绑成功，请用新手机号登录');
@@ -43,9 +46,9 @@ export function ModifyBindMobileIputNum({ route }: ScreenProps<'ModifyBindMobile
     if (!mobilePhoneValidate(phone)) return ToastUtil.showText('手机号格式错误');
     const changed = await changePhone(phone, code);
     if (!changed.ok) explain(changed, isStillThere);
-    // One refusal may be about the spent proof, and the next speaks for itself.
-    if (!isUnheard(changed)) changePhone.forget();
-    // Nobody need be logged in here, but whoever is sees the new phone wherever they look.
+    // The first refusal after a lost answer may be about the used-up proof. Later refusals are shown as they are.
+    if (!hasNoAnswer(changed)) changePhone.forget();
+    // The user may be logged out here. If logged in, reload the phone wherever it shows.
     if (await LoginTool.getRefreshToken()) announceChange(changed);
     if (!changed.ok || !changed.data) return;
     NavigationHelper.replaceNextComponent(route.key, 'ModifyMobileSucces', '手机换绑', { moblie: phone });

@@ -92,7 +92,7 @@ test('another press goes on with the appeal that is filed, until its face check 
   expect(sandbox.calls(faceAppealApi.captcha)).toHaveLength(2);
 });
 
-test('a face check that the app has not heard of leads on at the next press', async () => {
+test('a face check whose result the app has missed leads on at the next press', async () => {
   const app = await open();
   await press('支付宝人脸验证');
   await answerCaptcha(sandbox.world.captchas.issue());
@@ -104,7 +104,7 @@ test('a face check that the app has not heard of leads on at the next press', as
   await app.expectRoute('ModifyBindMobileIputNum');
 });
 
-test('a phone whose change got no answer is not said to need another appeal', async () => {
+test('after a lost answer, the user reads that the phone may have been changed', async () => {
   const { faceAppeals, faceChecks, inbox, users } = sandbox.world;
   const buyer = users.named('buyer');
   const id = String(

@@ -9,7 +9,7 @@ import { type IsStillThere, useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { pollFaceCheck } from '#/core/links/faceCheckPoll';
 import { useHoldsDraft } from '#/core/navigation/drafts';
 import { call } from '#/core/request/call';
-import { isUnheard } from '#/core/request/outcome';
+import { hasNoAnswer } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { nikeNameEmailValidate } from '#/core/validation/contact';
 import { CommonUtils } from '#/core/validation/emptiness';
@@ -20,7 +20,7 @@ const NOTHING = { UserName: '', RealName: '', IdNumber: '', ApplyReasons: '' };
 
 type Entry = keyof typeof NOTHING;
 
-/** The first that fails is named, and ends the press. */
+/** Checked in this order. The first that fails is shown, and nothing is sent. */
 const CHECKS: readonly [entry: Entry, isValid: (text: string) => boolean, complaint: string][] = [
   ['UserName', nikeNameEmailValidate, '用户名错误'],
   ['RealName', validateRealName, '姓名格式错误'],
@@ -53,15 +53,15 @@ export function useFaceAppeal() {
     await getModifyMobileFace(ApplyId);
   }
 
-  /** Goes on with the appeal that has been filed already. False once a failed face check has decided that. */
+  /** Continues the filed appeal. False if its face check has failed, so that a new one must be filed. */
   async function resumeAppeal(isStillThere: IsStillThere, ApplyId: string) {
     const check = await call(faceCheckApi.appealResult, { applyId: ApplyId }, { quiet: true });
     if (check.ok && isStillThere()) {
-      // It can have been passed after the app had stopped asking.
+      // The face check may have been passed after the app had stopped asking for its result.
       if (check.data?.Token) pollFaceCheck(returnUrlOf(ApplyId));
       else await getModifyMobileFace(ApplyId);
     }
-    return check.ok || isUnheard(check);
+    return check.ok || hasNoAnswer(check);
   }
 
   const submitAppeal = useSubmitLock(async (isStillThere) => {

@@ -14,12 +14,12 @@ import type { useAppealForm } from './useAppealForm';
 interface AppealPageProps {
   notice: string;
   form: Pick<ReturnType<typeof useAppealForm>, 'isComplete' | 'submit' | 'watchUpload'>;
-  /** By default the form is sent at once. */
+  /** Called when the button is pressed. By default, sends the form at once. */
   onSubmit?: () => void;
   children: ReactNode;
 }
 
-/** The frame of every appeal: what to know, the cards of the form, and the button that sends it. */
+/** The page of every appeal: a notice, the cards of the form, and the button that sends it. */
 export function AppealPage({ notice, form, onSubmit = form.submit, children }: AppealPageProps) {
   useHeaderMenu();
   return (

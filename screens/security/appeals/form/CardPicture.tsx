@@ -46,7 +46,7 @@ const SIDES = {
   ),
 };
 
-/** What the photo in an empty place should show. */
+/** A sketch of what the photo should show, for a tile without one. */
 export function CardPicture({ shows, width }: CardPictureProps) {
   return (
     <Svg aria-hidden width={width} height={(width * 74) / 120} viewBox="0 0 120 74">

@@ -17,12 +17,12 @@ interface CommonInputProps {
   /** Marks the field as required. */
   isShowStar?: boolean;
   placeholder?: string;
-  /** A change replaces what was typed, and is not reported. */
+  /** A new value replaces what was typed, without a call of `callBackText`. */
   inputContent?: string;
   /** Takes only the digits of a mobile number, which begins with 1. */
   isPhoneNum?: boolean;
   digits?: DigitsOf;
-  /** A masked text is reported as typed, and any other without the blanks around it. */
+  /** Masks the text, and reports it exactly as typed. Any other text is reported without the spaces around it. */
   secureTextEntry?: boolean;
   keytype?: KeyboardTypeOptions;
   autoComplete?: TextFieldProps['autoComplete'];
@@ -60,7 +60,7 @@ export function CommonInput({
 
   function setTextChange(next: string) {
     if (isPhoneNum && next !== '' && !next.startsWith('1')) return;
-    // While a text grows or shrinks at its end, another word may follow a blank.
+    // Keep a space at the end while the user is typing there: another word may follow.
     const goesOn = text !== '' && (next.startsWith(text) || text.startsWith(next));
     setText(secureTextEntry || goesOn ? next : next.trim());
     callBackText?.(secureTextEntry ? next : next.trim());

@@ -2,19 +2,19 @@ import { RuledCard } from '#/components/layout/RuledCard';
 import { type UserContact, userContactApi } from '#/core/api/newuser/userContact';
 import { useLoad } from '#/core/hooks/useLoad';
 import { call } from '#/core/request/call';
-import { NO_ANSWER, type Outcome } from '#/core/request/outcome';
+import type { Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { CommonInput } from './CommonInput';
 import { SIDE } from './measures';
 
 interface ContactQQViewProps {
-  /** What the owner holds. */
+  /** The phone number that the form holds. */
   mobile: string;
   /** Without it only the phone is asked for. */
   qq?: string;
   contractMoblie: (phone: string) => void;
   contractQQ?: (qq: string) => void;
-  /** Gets the stored contact of a user who is logged in. Without it nothing is asked. */
+  /** Called with the stored contact of a logged-in user. Without it nothing is loaded. */
   initMobileQQ?: (contact: UserContact) => void;
 }
 
@@ -22,8 +22,9 @@ interface ContactQQViewProps {
 export function ContactQQView({ mobile, qq, contractMoblie, contractQQ, initMobileQQ }: ContactQQViewProps) {
   useLoad(
     async (options): Promise<Outcome<UserContact | null>> => {
-      const isLoggedIn = await LoginTool.checkLogin(options);
-      if (!isLoggedIn) return isLoggedIn === false ? { ok: true, data: null } : NO_ANSWER;
+      const login = await LoginTool.checkLogin(options);
+      if (!login.ok) return login;
+      if (!login.data) return { ok: true, data: null };
       const contact = await call(userContactApi.get, undefined, options);
       if (contact.ok && contact.data) initMobileQQ?.(contact.data);
       return contact;

@@ -7,16 +7,16 @@ import { usePictureUploads } from '#/core/uploads/usePictureUploads';
 import { CardPicture } from './CardPicture';
 import { PHOTO_GAP, SIDE } from './measures';
 
-/** An identity card's, height by width. */
+/** The height of an identity card, divided by its width. */
 const CARD_SHAPE = 0.63;
 
 interface IdPhotoSlotProps {
-  /** Which photo it is, for those who do not see the tile. */
+  /** Which photo it is, for screen readers. */
   label: string;
   /** What to upload; stands below the tile. */
   title: string;
   shows: 'portrait' | 'emblem' | 'held';
-  /** Gets the photo's address, or "" when it has been taken away. */
+  /** Called with the photo's URL, or "" when it was removed. */
   onChange: (address: string) => void;
 }
 

@@ -17,19 +17,19 @@ const LABELS: ResendLabels = {
   again: '重新获取',
 };
 
-/** The kind of the last captcha goes with every further code, whichever screen asks for it. */
+/** The type of the last captcha. It is sent with every later request for a code, from any screen. */
 const lastCaptchaType = createStore<number | undefined>(undefined, { outlivesUser: true });
 
 interface NewPhoneCodeProps {
   /** Where the code goes. */
   phone: string;
-  /** The number that is to be replaced, which takes no code. */
+  /** The number to be replaced, to which no code is sent. */
   currentPhone?: string;
   isShowClear?: boolean;
   callBackText: (code: string) => void;
 }
 
-/** The row for the code that proves the new phone of an account whose old one is lost. */
+/** The code row for the new phone, when the user has lost the old one. */
 export function NewPhoneCode({ phone, currentPhone, isShowClear, callBackText }: NewPhoneCodeProps) {
   const send = useSmsSender(NEW_PHONE_PURPOSE, lastCaptchaType);
   const countdown = useResendCountdown(LABELS, phone);

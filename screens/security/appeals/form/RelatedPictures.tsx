@@ -8,7 +8,7 @@ import { SIDE } from './measures';
 
 const MOST_PICTURES = 4;
 
-/** Pictures that support an appeal. Reports their addresses as one text. */
+/** Pictures that support an appeal. Reports their URLs as one text. */
 export function RelatedPictures({ onChange }: { onChange: (addresses: string) => void }) {
   const uploads = usePictureUploads({
     max: MOST_PICTURES,

@@ -30,23 +30,23 @@ export interface AppealRules<Appeal> {
   blank: Appeal;
   /** What must be there before the form can be sent. */
   required: readonly (keyof Appeal)[];
-  /** The first that fails is named, and ends the press. */
+  /** Checked in this order. The first that fails is shown, and nothing is sent. */
   checks: readonly Check<Appeal>[];
-  /** What the service itself knows of the user, which needs no check. By default it is forgotten with the screen. */
+  /** Entries that the service itself provided, which need no check. By default they are forgotten with the screen. */
   known?: KnownTexts<Appeal>;
-  /** Comes before the checks. What it gives goes with the request, and without it nothing is sent. */
+  /** Runs before the checks, such as a captcha. Its result goes with the request; without one, nothing is sent. */
   prove?: () => Promise<Partial<Appeal> | undefined>;
 }
 
-/** What a user asks customer service to put right. */
+/** The form of an appeal to customer service: its entries, and the press that sends them. */
 export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<Appeal>) {
   const { endpoint, blank, required, checks, prove } = rules;
-  // Outside React: a picture can arrive in the moment in which the form is sent.
+  // Stores, not React state: a picture can arrive in the moment in which the form is sent.
   const [entered] = useState(() => createStore<Partial<Appeal>>({}, { outlivesUser: true }));
   const [ownKnown] = useState(() => createStore<Partial<Appeal>>({}, { outlivesUser: true }));
   const known = rules.known ?? ownKnown;
   const { watchUpload, haveArrived } = useUploadWatch();
-  // Whoever is locked out cannot look, so the form only stays as it is.
+  // The warning opens no list, since a locked-out user can't look up their appeals. The form stays as it is.
   const warning = useRepeatWarning(REPEATED, () => {});
   const { key } = useRoute();
   useHoldsDraft(() => {
@@ -66,7 +66,7 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
     const appeal = { ...blank, ...entered.get(), ...proof };
     const failed = checks.find((check) => !isAcceptable(appeal, check));
     if (failed) return ToastUtil.showText(failed[2]);
-    // The press can have waited while the user took something away.
+    // The user may have removed something while the press was waiting.
     if (!isComplete(appeal)) return;
 
     const sent = await call<Appeal, unknown>(endpoint, appeal);
@@ -80,7 +80,7 @@ export function useAppealForm<Appeal extends Texts<Appeal>>(rules: AppealRules<A
     values,
     isComplete: isComplete(values),
     enter: (entry: keyof Appeal) => (text: string) => entered.set({ ...entered.get(), [entry]: text }),
-    /** Fills in what the service knows, unless the user has been quicker. */
+    /** Fills in what the service knows, but keeps what the user has already entered. */
     prefill(texts: Partial<Appeal>) {
       known.set(texts);
       entered.set({ ...texts, ...entered.get() });

@@ -14,7 +14,7 @@ import { PHONE_APPEAL } from './rules';
 
 const THROTTLE_MS = 1000;
 
-/** For a user who can no longer be reached at the bound phone: staff decide by what the user can tell and show. */
+/** For a user who can no longer be reached at the bound phone. Staff decide by what the user can tell and show. */
 export function PhoneAppeal() {
   const form = useAppealForm(PHONE_APPEAL);
   const { values, enter, prefill } = form;

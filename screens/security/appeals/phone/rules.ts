@@ -51,6 +51,6 @@ export const PHONE_APPEAL: AppealRules<PhoneAppealRequest> = {
     ['Qq', QQValidate, '您的QQ号码不合法'],
     ['Contract', mobilePhoneValidate, '您的联系电话不合法'],
   ],
-  // A contact that was loaded once needs no check, also when a later opening fails to load it.
+  // Kept after the screen closes. A contact that was loaded once needs no check, even if it fails to load next time.
   known: createStore<Partial<PhoneAppealRequest>>({}),
 };

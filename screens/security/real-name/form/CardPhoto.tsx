@@ -25,11 +25,11 @@ async function pickWithinLimit(picker: PicturePicker) {
 }
 
 interface CardPhotoProps {
-  /** Gets the photo's address, or nothing when it has been taken away. */
+  /** Called with the photo's URL, or `undefined` when it was removed. */
   onChange: (address: string | undefined) => void;
 }
 
-/** The photo of the card's front. One that is still on its way when this goes is dropped. */
+/** The photo of the card's front. An upload that ends after this has unmounted is dropped. */
 export function CardPhoto({ onChange }: CardPhotoProps) {
   const [showsExample, setShowsExample] = useState(false);
   const isMounted = useIsMounted();

@@ -7,9 +7,9 @@ import { partsOf, readDate, wheelsAt, withinWheels, writeDate } from './dates';
 interface DatePickerModalProps {
   visible: boolean;
   title: string;
-  /** Read once. Today, when there is none. */
+  /** Read once, on mounting. By default today. */
   startDate?: string;
-  /** Gets the date as "2008-2-9", without leading zeros. */
+  /** Called with the date as "2008-2-9", without leading zeros. */
   selectComplete: (date: string) => void;
   closeClick: () => void;
 }

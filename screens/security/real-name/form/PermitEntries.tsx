@@ -20,7 +20,7 @@ const SEXES = [
 
 interface PermitEntriesProps extends Pick<Entries, 'birthDate' | 'sex'> {
   change: (change: Partial<Entries>) => void;
-  /** A photo that is still on its way when this changes is dropped. */
+  /** When this changes, a photo that is still uploading is dropped. */
   photoKey: number;
   titleWidth: number;
 }

@@ -30,7 +30,7 @@ async function addPhoto(fileSize: number) {
   if (isIos) await press('拍照');
 }
 
-/** The one whose page has been opened out of sight. */
+/** Passes the face check whose page is open, though hidden. */
 function passFaceCheck() {
   const page = screen.getByTestId('web-view', { includeHiddenElements: true });
   const { searchParams } = new URL(page.props.source.uri);

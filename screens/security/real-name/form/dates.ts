@@ -24,13 +24,13 @@ export const writeDate = ({ year, month, day }: DateParts) => `${year}-${month}-
 
 const daysIn = (year: number, month: number) => new Date(year, month, 0).getDate();
 
-/** The same day so many years earlier; of 29 February, the 28th. */
+/** This date `years` earlier, or 28 February if there is no 29th. */
 export function yearsBefore(years: number, { year, month, day }: DateParts): DateParts {
   const then = year - years;
   return { year: then, month, day: Math.min(day, daysIn(then, month)) };
 }
 
-/** How far each wheel goes when the others stand at `date`. No date lies after `last`. */
+/** The last month and the last day that the wheels offer at `date`. No date lies after `last`. */
 function wheelEnds({ year, month }: DateParts, last: DateParts) {
   const lastMonth = year === last.year ? last.month : 12;
   const isLastMonth = year === last.year && month >= last.month;

@@ -17,10 +17,10 @@ const RETURN_URL = `${AppScheme}://realNameAuth`;
 export interface Entries {
   name: string;
   number: string;
-  /** The last three belong to the travel permits. */
+  /** This and the next two belong to the travel permits. */
   birthDate: string;
   sex?: 1 | 2;
-  /** The address of the card's photo. */
+  /** The URL of the card's photo. */
   photo?: string;
 }
 
@@ -52,7 +52,7 @@ async function askForFaceCheck(entries: Entries, card: IdentityCard) {
   });
 }
 
-/** What the user enters of themselves, up to the start of the face check. */
+/** The form of the real-name verification, up to the start of the face check. */
 export function useRealNameForm() {
   const last = useLoad((options) => call(realNameApi.lastEntries, undefined, options));
   const [cardIndex, setCardIndex] = useState(0);
@@ -77,11 +77,11 @@ export function useRealNameForm() {
   return {
     cardIndex,
     card,
-    /** How often a card has been chosen: what began before the last choice is of no use to the form. */
+    /** Counts the choices of a card. An upload that began before the latest choice is dropped. */
     choices,
     entries,
     change: (change: Partial<Entries>) => setTyped((now) => ({ ...now, ...change })),
-    /** Every choice empties the form, also that of the card which is chosen already. */
+    /** Every choice empties the form, even if the same card is chosen again. */
     chooseCard(index: number) {
       setTyped({ ...EMPTY, sex: undefined, photo: undefined });
       setCardIndex(index);

@@ -4,10 +4,10 @@ import { CommonInputItem } from '#/components/inputs/CommonInputItem';
 import { RuledCard } from '#/components/layout/RuledCard';
 import { BINDING_PURPOSES } from '#/core/api/thirdbind/bindingSteps';
 import { space } from '#/core/constants/theme';
-import { useDeed } from '#/core/hooks/useDeed';
+import { useSafeRequest } from '#/core/hooks/useSafeRequest';
 import type { IsStillThere } from '#/core/hooks/useSubmitLock';
 import type { VerifyStepParams } from '#/core/navigation/params/security';
-import { isUnheard, type Outcome } from '#/core/request/outcome';
+import { hasNoAnswer, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { isFilled } from '#/core/validation/emptiness';
 import { isInteger } from '#/core/validation/texts';
@@ -22,18 +22,18 @@ const CODE_LENGTH = 6;
 interface NewAddressStepProps {
   kind: 'Phone' | 'Email';
   params: VerifyStepParams & { title?: string };
-  /** Leaves the refusals of the wording to this screen. */
+  /** Does not show the refusals for which this screen has texts. */
   bind: (address: string, code: string) => Promise<Outcome<{ BindingId?: string | null } | null>>;
 }
 
-/** The request layer has shown what has no text here. */
+/** Shows this screen's text for a refusal. If there is none, the request layer has shown the service's. */
 function explain(refusal: string | undefined) {
   if (!refusal) return;
   ToastUtil.hideAllTips();
   ToastUtil.showText(refusal);
 }
 
-/** Step 2 of binding a phone or an e-mail: the new address, and a code that was sent there. */
+/** Step 2 of binding a phone or an e-mail: the new phone or e-mail, and a code that was sent there. */
 export function NewAddressStep({ kind, params, ...step }: NewAddressStepProps) {
   const { key } = useRoute();
   const { title, verifyWay, operateType = 'Change' } = params;
@@ -42,16 +42,16 @@ export function NewAddressStep({ kind, params, ...step }: NewAddressStepProps) {
   const words = rules[operateType];
   const [address, setAddress] = useState('');
   const [code, setCode] = useState('');
-  const bind = useDeed(step.bind);
+  const bind = useSafeRequest(step.bind);
 
   async function submit(isStillThere: IsStillThere) {
     if (!isRight(address)) return ToastUtil.showText(wrong);
     if (!isInteger(code, CODE_LENGTH, CODE_LENGTH)) return ToastUtil.showText(`${codeTitle}格式错误`);
     const bound = await bind(address, code);
     announceChange(bound);
-    if (isUnheard(bound)) return;
+    if (hasNoAnswer(bound)) return;
     if (!bound.ok) {
-      // The request that nobody answered has probably used up the proof, and made the address the user's own.
+      // The earlier request without an answer has probably used up the proof, and bound the phone or e-mail.
       const isDoubtful = bind.mayBeDone && bound.code in words.refusals;
       return explain(isDoubtful ? '可能已经绑定成功，请返回查看' : words.refusals[bound.code]);
     }
@@ -60,7 +60,7 @@ export function NewAddressStep({ kind, params, ...step }: NewAddressStepProps) {
   }
 
   return (
-    <StepPage road={{ businessType: kind, operateType }} step={2}>
+    <StepPage flow={{ businessType: kind, operateType }} step={2}>
       <RuledCard inset={space.lg}>
         <CommonInputItem
           title={words.title}
@@ -71,7 +71,7 @@ export function NewAddressStep({ kind, params, ...step }: NewAddressStepProps) {
           content={address}
           onSaveText={(text) => {
             setAddress(text);
-            // What is refused from now on is another address.
+            // The lost answer was about the former phone or e-mail, so it explains no refusal of the new one.
             bind.forget();
           }}
         />

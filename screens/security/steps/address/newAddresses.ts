@@ -4,7 +4,7 @@ import { SendWay } from '#/core/api/thirdbind/boundCode';
 import type { DigitsOf } from '#/core/text/digits';
 import { isEmailAddress, isRightPhone } from '#/core/validation/contact';
 
-/** What depends on whether the account has such an address already. */
+/** The texts that differ between binding a first phone or e-mail and changing it. */
 interface Wording {
   title: string;
   placeholder: string;
@@ -25,7 +25,7 @@ interface NewAddress {
 
 const { StaleProof, AlreadyBound, SomebodyElses } = BindingRefusal;
 
-/** For the request that binds: the texts below take the place of the service's. */
+/** Options of the request that binds: for these refusals, the texts below replace the service's. */
 export const EXPLAINED_HERE = { quiet: [StaleProof, AlreadyBound, SomebodyElses] };
 
 const refusals = (alreadyBound: string, somebodyElses: string) => ({

@@ -38,7 +38,7 @@ export function ChooseIdentityVerifyWithPhone({
   const byFace: Way = { icon: ScanFace, title: '支付宝人脸认证', onPress: checkFace };
 
   return (
-    // The phone's row stands first, and must not slide under a finger that is on its way to the other.
+    // Show both rows at once. The phone's row comes first, and must not push the other away from under a finger.
     <WaysPage
       ways={phone.data?.IsBinding ? [byPhone, byFace] : [byFace]}
       loads={[mayTakePhone ? phone : need]}

@@ -15,21 +15,21 @@ const lastRow = (rows: VerifyWayRow[] | null | undefined, way: SendWay) =>
   rows?.findLast(({ Way }) => Way === way);
 
 /**
- * How a user can prove who they are before they bind an e-mail, as far as the two answers tell. Either can say that an
- * e-mail is bound already, which makes it a change, and which: the later one counts.
+ * How a user can prove who they are before binding an e-mail. Either answer can name an e-mail that is already bound.
+ * The binding is then a change. If both answers name one, the later answer counts.
  */
 export function useEmailWays() {
   const [address, setAddress] = useState<string>();
-  const noteAddress = (told?: string) => setAddress((former) => told ?? former);
+  const updateAddress = (told?: string) => setAddress((former) => told ?? former);
 
   const binding = useLoad(async (options) => {
     const answer = await call(bindingsApi.isBound, { Way: BindingWay.Email }, options);
-    if (answer.ok && answer.data?.IsBinding) noteAddress(answer.data.BindingID);
+    if (answer.ok && answer.data?.IsBinding) updateAddress(answer.data.BindingID);
     return answer;
   });
   const offered = useLoad(async (options) => {
     const answer = await call(verifyWaysApi.list, { AppId: VerifyScene.BindEmail }, options);
-    if (answer.ok) noteAddress(lastRow(answer.data, SendWay.Email)?.Remark);
+    if (answer.ok) updateAddress(lastRow(answer.data, SendWay.Email)?.Remark);
     return answer;
   });
 

@@ -2,20 +2,20 @@ import type { ReactNode } from 'react';
 import { Page } from '#/components/layout/Page';
 import { SubmitButton, type SubmitButtonProps } from '#/screens/security/parts/SubmitButton';
 import { StepsIndicatorView } from './StepsIndicatorView';
-import { type Road, type StepNumber, stepWords } from './stepWords';
+import { type Flow, type StepNumber, stepWords } from './stepWords';
 import { useStepBack } from './useStepBack';
 
 interface StepPageProps {
-  road: Road;
+  flow: Flow;
   step: StepNumber;
   hasBackArrow?: boolean;
   children: ReactNode;
 }
 
-/** The frame of the screens between the choice of a proof and the end of a guarded change. */
-export function StepPage({ road, step, hasBackArrow = true, children }: StepPageProps) {
+/** The page of each step of a guarded change, which needs a proof of who the user is. */
+export function StepPage({ flow, step, hasBackArrow = true, children }: StepPageProps) {
   useStepBack(hasBackArrow);
-  const { subject, action } = stepWords(road, step);
+  const { subject, action } = stepWords(flow, step);
   return (
     <Page scroll keepsKeyboard={step === 2}>
       <StepsIndicatorView businessType={subject} operateType={action} currentStep={step} />

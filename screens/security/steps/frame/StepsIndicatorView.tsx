@@ -13,10 +13,10 @@ import { fontSize, radius, space } from '#/core/constants/theme';
 import type { StepNumber } from './stepWords';
 
 const MARKER = 24;
-/** Four characters of a label, under whose middle each marker stands. */
+/** The width of a label of four characters. Each marker is centred above its label. */
 const LABEL = 4 * fontSize.note + space.xs;
 
-/** From marker to marker: idle, in progress, done. */
+/** The colours of the line between two markers: idle, in progress, done. */
 const CONNECTORS = [
   [CommonBoderGrayColor, CommonBoderGrayColor],
   [ThemeColor, CommonBoderGrayColor],

@@ -10,7 +10,7 @@ const STATUSES = ['loading', 'failed'] as const;
 
 interface WaysPageProps {
   ways: Way[];
-  /** What the ways are worked out from. They show once each of these has answered or failed. */
+  /** The requests on which `ways` depends. The ways show once each has answered or failed. */
   loads?: readonly { status: LoadStatus; reload: () => void }[];
   /** Stands under the list. */
   children?: ReactNode;

@@ -1,6 +1,6 @@
 import type { VerifyStepParams } from '#/core/navigation/params/security';
 
-/** What the last request of a road sends back to prove who the user is. After a code, that is the `Token` alone. */
+/** The tokens that prove who the user is in the last request of a flow. After a code, only `Token` is set. */
 export const stepTokens = ({ token, securityToken, faceCertToken }: VerifyStepParams) => ({
   Token: token,
   SecurityToken: securityToken?.split('-')[1],

@@ -8,7 +8,7 @@ import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
-/** What the check is registered under, together with the token of the need, and the link that it returns by. */
+/** The check is registered under `prefix` and a token. Its link back to the app has the path `returnPath`. */
 const CHECKS = {
   [FaceGuarded.Phone]: { prefix: 'thirdbind', returnPath: 'alipayAuthThirdBind' },
   [FaceGuarded.PayPassword]: { prefix: 'newpay', returnPath: 'alipayAuthChangePayPwd' },

@@ -17,18 +17,18 @@ interface IdentityStepProps {
   /** What the screen was opened with; the next one gets it too, with the token. */
   params: VerifyStepParams & { title?: string };
   purpose: string;
-  /** Whether the code counts only with the name and identity number of the account's holder. */
+  /** Whether the user must also enter the name and identity number of the account's holder. */
   asksHolder?: boolean;
-  /** Names the address in the first row, which otherwise tells the way too. */
+  /** The first row's title. Without one, the row also says whether the code goes by phone or e-mail. */
   addressTitle?: string;
-  /** Asks for the token for a proof that is well formed. Why it is refused is shown here. */
+  /** Requests the token with a proof that has passed the format checks. A refusal is shown here. */
   prove: (proof: IdentityProof, way: SendWay) => Promise<Outcome<{ Token?: string | null } | null>>;
   next: 'InputNewPhoneAndVerify' | 'InputEmailAndVerify' | 'InputPwdAndVerify';
 }
 
 const NO_PROOF: IdentityProof = { code: '', name: '', idNumber: '' };
 
-/** Step 1 of a guarded change: a code to the bound phone or e-mail shows that it is the user. */
+/** Step 1 of a guarded change. A code to the bound phone or e-mail proves who the user is. */
 export function IdentityStep({
   params,
   purpose,
@@ -48,17 +48,17 @@ export function IdentityStep({
     const complaint = complaintAbout(proof, { way, asksHolder });
     if (complaint) return ToastUtil.showText(complaint);
     const proved = await prove(proof, way);
-    const isCodeSpent = isSpent(proof.code, proved);
-    if (isRefused(proved)) ToastUtil.showText(isCodeSpent ? CODE_SPENT : proved.message);
+    if (isRefused(proved)) ToastUtil.showText(proved.message);
+    if (isSpent(proof.code, proved)) ToastUtil.showText(CODE_SPENT);
     const token = proved.ok && proved.data?.Token;
     if (!token) return;
-    // A code serves once, so whoever comes back needs another.
+    // A code works once, so a user who comes back needs a new one.
     change('code')('');
     if (isStillThere()) pushScreen(next, { ...params, token });
   }
 
   return (
-    <StepPage road={params} step={1}>
+    <StepPage flow={params} step={1}>
       <RuledCard inset={space.lg}>
         {addressTitle === undefined ? (
           <CommonInputItem title="验证方式" content={codeName} subContent={params.remark} canEdit={false} />

@@ -11,8 +11,8 @@ const PROOFS = {
 const QUIET = { quiet: true };
 
 /**
- * Step 1 before an e-mail is bound, by a code to the phone or the present e-mail; and before a first phone is, by a code
- * to the e-mail.
+ * Step 1 before an e-mail is bound: a code to the phone or the present e-mail. Also step 1 before a first phone is
+ * bound: a code to the e-mail.
  */
 export function IdentityVerifyWithEmail({ route: { params = {} } }: ScreenProps<'IdentityVerifyWithEmail'>) {
   const { operateType = 'Change' } = params;

@@ -4,17 +4,17 @@ import { isInteger } from '#/core/validation/texts';
 
 export const CODE_LENGTH = 6;
 
-/** What shows that an account is one's own: a code, and for some changes the holder's identity too. */
+/** What proves that an account is the user's: a code, and for some changes the holder's identity too. */
 export interface IdentityProof {
   code: string;
   name: string;
   idNumber: string;
 }
 
-/** What the screens call the code of a way. */
+/** The code's label, by where it is sent. */
 export const CODE_NAMES = { [SendWay.Phone]: '手机验证码', [SendWay.Email]: '邮箱验证码' };
 
-/** The complaint about the first thing that is malformed, if any is. */
+/** The message for the first badly formatted entry, or `undefined`. */
 export function complaintAbout(
   { code, name, idNumber }: IdentityProof,
   { way, asksHolder }: { way: SendWay; asksHolder: boolean },

@@ -21,14 +21,14 @@ export function BindingSuccess({ route: { params = NONE } }: ScreenProps<'Bindin
   useAppEvent(UserLoginSuccessNoti, leaveSteps);
 
   return (
-    <StepPage road={params} step={3} hasBackArrow={!endsSession}>
+    <StepPage flow={params} step={3} hasBackArrow={!endsSession}>
       <SuccessCard {...successTexts(params)} />
       {endsSession && <LoginAgain />}
     </StepPage>
   );
 }
 
-/** A login may begin only once the former session has ended, or that end would be the new session's. */
+/** Ends the session before it offers the login: a login that began earlier would be signed out with it. */
 function LoginAgain() {
   const [isSigningOut, setSigningOut] = useState(true);
   useEffect(() => void signOut().then(() => setSigningOut(false)), []);

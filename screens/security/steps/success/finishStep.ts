@@ -4,11 +4,14 @@ import { toastSoon } from '#/core/request/failures';
 import { successTexts } from './successTexts';
 
 /**
- * Puts the last step in the place of the one that has made the change, `key`, whose proof is spent. Whoever has gone on
- * only reads that it is made.
+ * Closes the step `key`, whose proof is used up, and opens the success step. If the user has left, shows only a toast.
  */
-export function finishStep(key: string, params: VerifyStepParams & { title?: string }, leadsOn: boolean) {
-  if (leadsOn) pushScreen('BindingSuccess', params);
+export function finishStep(
+  key: string,
+  params: VerifyStepParams & { title?: string },
+  opensLastStep: boolean,
+) {
+  if (opensLastStep) pushScreen('BindingSuccess', params);
   else toastSoon(successTexts(params).headline);
   closeScreen(key);
 }

@@ -18,7 +18,7 @@ const ADVICE = {
   },
 };
 
-/** What the end of a road says: that it is done, and what the user should know now. */
+/** The texts of the last step: what was changed, and what the user should know now. */
 export function successTexts({
   businessType = 'Phone',
   operateType = 'Change',

@@ -5,7 +5,7 @@ import { type Picker, takeOptions, takeRoute, type Wanted, type WantedOptions } 
 import { loadOptions } from './options';
 
 interface Answer {
-  /** Missing when the sheet stays as it is. */
+  /** How the sheet changes. Missing if it stays as it is. */
   move?: (picker: Picker) => Picker;
   complaint?: string;
 }
@@ -32,6 +32,6 @@ async function askOptions(wanted: WantedOptions): Promise<Answer> {
   return { move: (picker) => takeOptions(picker, wanted, answer.data) };
 }
 
-/** What comes of something that the sheet wants. Of a failed request the user has been told. */
+/** Loads what the sheet waits for. A failed request has already been shown to the user. */
 export const ask = (wanted: Wanted) =>
   wanted.kind === 'route' ? askRoute(wanted.gameId) : askOptions(wanted);

@@ -2,7 +2,7 @@ import { type GameRouteLevel, isRouteLevel, LevelType } from '#/core/api/game/ro
 import type { LevelChoices } from '#/core/catalogue/levelWalk';
 import { isFilled } from '#/core/validation/emptiness';
 
-// No game lists these two: they stand below every route.
+// The app adds these two levels below every game's route.
 export const ORDER_TYPE_LEVEL = 10 as LevelType;
 export const ADDED_SERVICE_LEVEL = 11 as LevelType;
 
@@ -34,7 +34,7 @@ export const routeLevelsOf = (levels: GameRouteLevel[]): FeeLevel[] =>
 
 export const withRoute = (route: FeeLevel[]) => [...ABOVE_ROUTE, ...route, ...BELOW_ROUTE];
 
-/** What the options of a level hang under, or "" when that has not been chosen. */
+/** The parent id of a level's options, or "" while that parent has not been chosen. */
 export function parentIdOf({ choices }: LevelChoices<FeeOption>, types: LevelType[], level: LevelType) {
   const idAt = (type: LevelType | undefined) => {
     const id = type === undefined ? undefined : choices[type]?.Id;
@@ -47,7 +47,7 @@ export function parentIdOf({ choices }: LevelChoices<FeeOption>, types: LevelTyp
     case ADDED_SERVICE_LEVEL:
       return idAt(ORDER_TYPE_LEVEL);
     default:
-      // Servers and goods types hang under the server or the game above them, whatever goods type lies between.
+      // The parent of servers and goods types is the nearest server or game above, skipping goods types in between.
       return idAt(types.slice(0, types.indexOf(level)).findLast((type) => !isGoodsType(type)));
   }
 }

@@ -3,14 +3,14 @@ import { forget, type LevelChoices, levelAfter, take } from '#/core/catalogue/le
 import { ADDED_SERVICE_LEVEL, type FeeLevel, type FeeOption, parentIdOf, withRoute } from './levels';
 import { GAME_CLASSES } from './options';
 
-/** What the sheet is waiting for. Each move replaces it or takes it away, and its answer with it. */
+/** What the sheet is loading. Once a move replaces or clears it, its answer is ignored. */
 export type Wanted =
   | { kind: 'route'; gameId: string }
   | {
       kind: 'options';
       level: LevelType;
       parentId: string;
-      /** The level was opened from the column, and no choice has led to it. */
+      /** The user opened the level from the column, rather than reaching it by a choice. */
       isOpened: boolean;
     };
 
@@ -23,7 +23,7 @@ export interface Picker extends LevelChoices<FeeOption> {
   isChildless: boolean;
   options: FeeOption[];
   searchText: string;
-  /** What the options are narrowed by. Opening another level drops it, and leaves the text in the box. */
+  /** Filters the options. Opening another level clears it, but not the text in the search box. */
   filter: string;
   highlighted?: FeeOption['Id'];
   wanted?: Wanted;
@@ -40,7 +40,7 @@ export const NEW_PICKER: Picker = {
   ...NO_SEARCH,
 };
 
-/** The sheet shows again, with what was chosen before. */
+/** For a sheet that opens again: keeps the choices, and starts at the first level. */
 export const reopen = ({ choices, route, isChildless }: Picker): Picker => ({
   ...NEW_PICKER,
   choices,
@@ -61,18 +61,18 @@ const want = (picker: Picker, level: LevelType, isOpened = false): Picker => ({
 const wantAfter = (picker: Picker, level: LevelType) =>
   want(picker, levelAfter(typesOf(picker), level) ?? LevelType.None);
 
-/** The current level takes the option, every lower one loses its choice, and the next one is wanted. */
+/** Stores the option at the current level, clears all choices below it and asks for the next level. */
 export function choose(picker: Picker, option: FeeOption): Picker {
   const chosen = { ...take(forget(typesOf(picker), picker), option), ...NO_SEARCH, highlighted: undefined };
   if (option.LevelType === ADDED_SERVICE_LEVEL) return chosen;
   if (option.LevelType !== LevelType.Game) return wantAfter(chosen, option.LevelType);
-  // The levels of the game before must not be opened under this one while its own are on their way.
+  // Clear the former game's levels: they must not be opened while this game's are loading.
   return { ...chosen, route: [], isChildless: false, wanted: { kind: 'route', gameId: String(option.Id) } };
 }
 
 export const openLevel = (picker: Picker, level: LevelType) => want({ ...picker, filter: '' }, level, true);
 
-/** The game classes are marked from the start, at the first. */
+/** The option to highlight: the chosen one, or the first game class if none is chosen yet. */
 const markOf = ({ choices, current }: Picker) =>
   choices[current]?.Id ?? (current === LevelType.None ? GAME_CLASSES[0]?.Id : undefined);
 
@@ -89,7 +89,7 @@ export const clearSearch = (picker: Picker): Picker => ({
   highlighted: markOf(picker),
 });
 
-/** Nothing came of what was wanted. */
+/** Stops waiting, as the load has failed or found nothing. */
 export const giveUp = (picker: Picker): Picker => ({ ...picker, wanted: undefined });
 
 export const takeRoute = (picker: Picker, route: FeeLevel[]) =>

@@ -35,7 +35,7 @@ async function read<Data>(
   return answer.ok ? { ok: true, data: rowsOf(answer.data) } : answer;
 }
 
-/** The options of a level. A goods type without child types has none at all, rather than an empty list. */
+/** The options of a level. `undefined`, not an empty list, for a goods type without child types. */
 export async function loadOptions(level: LevelType, parentId: string): Promise<Outcome<Row[] | undefined>> {
   switch (level) {
     case LevelType.None:

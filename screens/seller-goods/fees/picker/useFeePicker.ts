@@ -13,10 +13,10 @@ const THROTTLE_MS = 1000;
 
 export interface FeePickerHost {
   visible: boolean;
-  /** Hears of every choice: whether it completes the server route, and whether the sheet has done its work. */
+  /** Called for every choice. `endsRoute`: it completes the server route. `isDone`: the sheet can close. */
   selectClick: (option: FeeOption, endsRoute: boolean, isDone: boolean) => void;
   sureClick: () => void;
-  /** The sheet was left, and has forgotten all choices. */
+  /** The user has left the sheet, which clears all choices. */
   closeClick: () => void;
 }
 
@@ -53,7 +53,7 @@ export function useFeePicker({ visible, selectClick, sureClick, closeClick }: Fe
       setPicker((now) => choose(now, option));
     },
     THROTTLE_MS,
-    // By its place, where the second half of a double tap may meet an option of the next level.
+    // Throttled by position: on a double tap, the next level's option may already lie under the second tap.
     (option) => shownOptions(picker).indexOf(option),
   );
 

@@ -2,7 +2,6 @@ import { useDecision } from '#/components/dialogs/useDecision';
 import { GoodsInQuestion } from '#/components/goods/GoodsInQuestion';
 import { priceReductionsApi } from '#/core/api/order/priceReductions';
 import { delay } from '#/core/dates/spans';
-import { appEvents } from '#/core/events/appEvents';
 import { useIsMounted } from '#/core/hooks/useIsMounted';
 import type { PagedListState } from '#/core/hooks/usePagedList';
 import { useStableCallback } from '#/core/hooks/useStableCallback';
@@ -12,7 +11,7 @@ import { openOrderDetail } from '#/core/orders/orderScreens';
 import type { ListedRequest } from '#/core/orders/priceReductions';
 import { BIDS_RETURN_URL } from '#/core/orders/returnUrl';
 import { useOrderChanges } from '#/core/orders/useOrderChanges';
-import { mayCancel, PAYER_WARNING } from '#/core/pay/beforeCancelling';
+import { mayCancel, PROVIDER_WARNING } from '#/core/pay/beforeCancelling';
 import { payOnce } from '#/core/pay/payOnce';
 import { call } from '#/core/request/call';
 import { ToastUtil } from '#/core/toast/ToastUtil';
@@ -21,8 +20,8 @@ import type { RequestAction } from './buttons';
 /** Gives the service time to carry out a seller's answer. */
 const REFRESH_DELAY_MS = 500;
 
-/** What is done only once it has been confirmed. The seller's answers have no words for having succeeded. */
-const DEEDS = {
+/** Actions that ask for confirmation. `done` is the toast on success; for the seller's answers there is none. */
+const CONFIRMED_ACTIONS = {
   agree: { title: '您确定同意求降价吗？', sure: '同意', endpoint: priceReductionsApi.accept, done: '' },
   reject: { title: '您确定拒绝求降价吗？', sure: '拒绝', endpoint: priceReductionsApi.reject, done: '' },
   revoke: {
@@ -39,31 +38,31 @@ const DEEDS = {
   },
 };
 
-type Deed = keyof typeof DEEDS;
+type ConfirmedAction = keyof typeof CONFIRMED_ACTIONS;
 
 /** A button of a card, or the card itself. */
 export type RequestPress = RequestAction | 'detail';
 
 interface Host {
   list: PagedListState<ListedRequest>;
-  /** False for a page that lies beside the one in view. */
+  /** False while another tab's page is in view. */
   isShown: boolean;
-  /** An order that waits for an agent or for review is not opened, and a toast says why. */
-  keepsOrdersShut: boolean;
+  /** Does not open an order that waits for an agent or for review; a toast says why. */
+  blocksWaitingOrders: boolean;
 }
 
-/** What a press on a card does, and what makes the list look again. */
-export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
+/** Handles the presses on the list's cards, and reloads the list when a request may have changed. */
+export function useRequestActions({ list, isShown, blocksWaitingOrders }: Host) {
   const isMounted = useIsMounted();
   const decide = useDecision();
 
-  const carryOut = useSubmitLock(async (isStillThere, deed: Deed, request: ListedRequest) => {
+  const carryOut = useSubmitLock(async (isStillThere, action: ConfirmedAction, request: ListedRequest) => {
     const { Id, OrderId } = request;
-    const { title, sure, endpoint, done } = DEEDS[deed];
+    const { title, sure, endpoint, done } = CONFIRMED_ACTIONS[action];
     const ask = (mayBePaid = false) =>
       decide({
         title,
-        message: mayBePaid ? `求降价${PAYER_WARNING}` : undefined,
+        message: mayBePaid ? `求降价${PROVIDER_WARNING}` : undefined,
         about: (
           <GoodsInQuestion
             title={request.Title}
@@ -74,7 +73,7 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
         ),
         main: sure,
       });
-    if (!(await (deed === 'cancel' ? mayCancel([Id, OrderId], isStillThere, ask) : ask()))) return;
+    if (!(await (action === 'cancel' ? mayCancel([Id, OrderId], isStillThere, ask) : ask()))) return;
     if (!done) ToastUtil.showLoading();
     const answer = await call(endpoint, { Id });
     if (answer.ok && done) ToastUtil.showText(done);
@@ -82,15 +81,13 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
       await delay(REFRESH_DELAY_MS);
       ToastUtil.hideAllTips();
     }
-    // The other party may have been quicker, and an answer that was lost may have been a yes.
-    appEvents.emit('orderChanged', { orderId: OrderId });
     if (!isMounted()) return;
-    hasLooked();
+    markReloaded();
     await list.reload();
   });
 
-  // No notice comes of a bid that is refused.
-  const hasLooked = useOrderChanges(list.reload, {
+  // Also reloads on each return to the screen, as the service sends no notice when a bid is refused.
+  const markReloaded = useOrderChanges(list.reload, {
     isShown,
     isBusy: carryOut.busy,
     isBeingRead: list.isExtended,
@@ -99,12 +96,7 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   // The lock holds until the cashier has opened.
   const pay = useSubmitLock((isStillThere, { Id: Ids, OrderId }: ListedRequest) =>
     payOnce([Ids, OrderId], {
-      async requestBill() {
-        const bill = await call(priceReductionsApi.pay, { Ids, ReturnUrl: BIDS_RETURN_URL });
-        if (bill.ok) return bill.data ?? {};
-        appEvents.emit('orderChanged', { orderId: OrderId });
-        return undefined;
-      },
+      requestBill: () => call(priceReductionsApi.pay, { Ids, ReturnUrl: BIDS_RETURN_URL }),
       isFinish: false,
       isDismiss: true,
       isStillThere,
@@ -112,9 +104,9 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
   );
 
   function viewOrder({ OrderId, IsNotDistributionKf, IsWiteRecord }: ListedRequest) {
-    if (keepsOrdersShut && IsNotDistributionKf) {
+    if (blocksWaitingOrders && IsNotDistributionKf) {
       ToastUtil.showText('该订单正在等待分配客服，为了交易安全暂不支持查看详情');
-    } else if (keepsOrdersShut && IsWiteRecord) {
+    } else if (blocksWaitingOrders && IsWiteRecord) {
       ToastUtil.showText('订单等待审核，暂时无法查看');
     } else {
       openOrderDetail(OrderId);
@@ -142,6 +134,6 @@ export function useRequestActions({ list, isShown, keepsOrdersShut }: Host) {
       }),
   };
 
-  // The same function for every render, so that a page that arrives redraws none of the cards there.
+  // The same function for every render, so that loading another page re-renders none of the cards.
   return useStableCallback((what: RequestPress, request: ListedRequest) => handlers[what](request));
 }

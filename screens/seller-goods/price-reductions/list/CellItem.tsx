@@ -21,7 +21,7 @@ const THROTTLE_MS = 2000;
 
 const TONES: Partial<Record<RequestAction, 'theme' | 'green'>> = { pay: 'theme', agree: 'green' };
 
-/** The state whose badge it shares: a request that awaits payment is a wait for its buyer alone. */
+/** The state whose badge the card shows. An unpaid request is waiting for its buyer, but has failed for its seller. */
 function lookOf(status: PriceReductionStatus, role: CurrentRole) {
   switch (status) {
     case PriceReductionStatus.Accepted:

@@ -13,7 +13,7 @@ interface RequestListProps {
   side: Side;
   list: PagedListState<ListedRequest>;
   isSearch?: boolean;
-  /** False for a page that lies beside the one in view. */
+  /** False while another tab's page is in view. */
   isShown?: boolean;
   ref?: Ref<FlashListRef<ListedRequest>>;
 }
@@ -29,10 +29,10 @@ export function RequestList({
   const press = useRequestActions({
     list,
     isShown,
-    keepsOrdersShut: role === CurrentRole.Seller && !isSearch,
+    blocksWaitingOrders: role === CurrentRole.Seller && !isSearch,
   });
 
-  // In a browser a hidden page reports its end as well.
+  // In a browser, hidden pages ask for more rows, too.
   async function loadMore() {
     if (isShown) await list.loadMore();
   }

@@ -6,7 +6,7 @@ import type { Side } from './sides';
 
 interface RequestPageProps {
   side: Side;
-  /** Its `TabStatus`. */
+  /** The page's `TabStatus`. */
   type: string;
   isShown: boolean;
 }

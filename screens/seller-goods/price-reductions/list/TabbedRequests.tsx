@@ -15,7 +15,7 @@ import { ALL, type Side } from './sides';
 
 interface TabbedRequestsProps {
   side: Side;
-  /** The place of the tab that shows first. */
+  /** The index of the tab that shows first. */
   defaultSelect?: number;
 }
 
@@ -48,6 +48,6 @@ const SearchButton = ({ route }: { route: Side['searchRoute'] }) => (
 );
 
 const styles = StyleSheet.create({
-  // Shares its blank edge with the next button, which leaves the title whole on narrow phones.
+  // Overlaps the next button's blank edge, so that the title fits on narrow phones.
   search: { marginRight: -space.md },
 });

@@ -15,8 +15,9 @@ type Query = Pick<PriceReductionQuery, 'TabStatus' | 'RoleType' | 'PageIndex' | 
 const queryList = ({ TabStatus, RoleType, PageIndex, Keyword }: Query, options: CallOptions) =>
   call(
     priceReductionsApi.list,
+    // `OrderBy` is fixed, since the lists offer no other order.
     { TabStatus, OrderBy: '1', RoleType, PageIndex, PageSize: PAGE_SIZE, Keyword },
-    // Only a search says why it has failed.
+    // Only a search shows the service's refusal.
     { ...options, quiet: Keyword === undefined },
   );
 

@@ -1,13 +1,13 @@
 import type { Tab } from '#/components/tabs/TabStrip';
 import { CurrentRole } from '#/core/api/order/codes';
 
-/** The `TabStatus` that sets no condition. */
+/** The `TabStatus` for all requests. */
 export const ALL = '-1';
 
 /** What the buyer's screens and the seller's differ in. */
 export interface Side {
   role: CurrentRole;
-  /** By `TabStatus`. */
+  /** Each `key` is a `TabStatus`. */
   tabs: readonly Tab<string>[];
   searchRoute: 'BuyerPriceReductionSearch' | 'SellerPriceReductionSearch';
 }

@@ -4,7 +4,7 @@ import { timeDifference } from '#/core/dates/spans';
 
 const toMinute = (time: string) => dayjs(time).startOf('minute').toDate();
 
-/** How long a request stands in all. It does not count down. */
+/** The whole time for which a request is valid, not what is left of it. */
 export function validityOf({
   CreateDate,
   ExpireDate,

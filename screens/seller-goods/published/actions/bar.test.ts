@@ -1,5 +1,5 @@
 import { OrderDealType, PublishedGoodsStatus as Status } from '#/core/api/order/codes';
-import { SEARCH, SINGLE_SCREEN, TABBED } from '#/screens/seller-goods/published/list/listWays';
+import { SEARCH, SINGLE_SCREEN, TABBED } from '#/screens/seller-goods/published/list/listBehaviour';
 import type { NamedGoods } from '#/screens/seller-goods/published/list/loadGoods';
 import { type Bar, barOf } from './bar';
 
@@ -48,7 +48,7 @@ test.each<[Status | 9, Partial<NamedGoods>, string, string | undefined, string |
   'goods of status %p with %j offer %p',
   (status, details, tabbed, search = tabbed, singleScreen = tabbed) => {
     const row = goods({ Status: status as Status, ...details });
-    const bars = [TABBED, SEARCH, SINGLE_SCREEN].map((ways) => read(barOf(row, false, ways)));
+    const bars = [TABBED, SEARCH, SINGLE_SCREEN].map((behaviour) => read(barOf(row, false, behaviour)));
     expect(bars).toEqual([tabbed, search, singleScreen]);
     expect(read(barOf(row, true, TABBED))).toBe('保存');
   },

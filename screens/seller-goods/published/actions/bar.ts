@@ -1,7 +1,7 @@
 import { GoodsTypeProperty } from '#/core/api/game/goodsTypes';
 import { OrderDealType, PublishedGoodsStatus as Status } from '#/core/api/order/codes';
 import { isFilled } from '#/core/validation/emptiness';
-import type { ListWays } from '#/screens/seller-goods/published/list/listWays';
+import type { ListBehaviour } from '#/screens/seller-goods/published/list/listBehaviour';
 import type { NamedGoods } from '#/screens/seller-goods/published/list/loadGoods';
 
 /** From left to right. */
@@ -31,8 +31,8 @@ const barWith = (...kinds: GoodsAction[]): Bar => ({
   actions: kinds.map((kind) => ({ kind, label: LABELS[kind] })),
 });
 
-/** The foot of a row: what can be done with the goods, as they stand. */
-export function barOf(goods: NamedGoods, isEditing: boolean, ways: ListWays): Bar {
+/** The foot of a row: what can be done with the goods in their current state. */
+export function barOf(goods: NamedGoods, isEditing: boolean, behaviour: ListBehaviour): Bar {
   if (isEditing) return barWith('save');
 
   const { Status: status, IsTop, IsCashPledge, FailRemark } = goods;
@@ -41,15 +41,15 @@ export function barOf(goods: NamedGoods, isEditing: boolean, ways: ListWays): Ba
 
   switch (status) {
     case Status.Approved: {
-      const isToppable = ways.topsCoins || goods.goodsProperty !== GoodsTypeProperty.Coins;
+      const isToppable = behaviour.topsCoins || goods.goodsProperty !== GoodsTypeProperty.Coins;
       const bar = barWith(...changes, ...when(!IsTop && isToppable, 'top'), 'takeOffShelf');
       return IsTop ? { ...bar, topRemainTime: goods.TopRemainTime ?? 0 } : bar;
     }
     case Status.Rejected:
-      return barWith(...when(ways.showsFailRemark, 'failReason'), 'edit');
+      return barWith(...when(behaviour.showsFailRemark, 'failReason'), 'edit');
     case Status.OffShelf:
     case Status.Expired:
-      if (status === Status.OffShelf && ways.showsFailRemark && isFilled(FailRemark))
+      if (status === Status.OffShelf && behaviour.showsFailRemark && isFilled(FailRemark))
         return { actions: [], remark: FailRemark };
       return barWith(...changes, ...when(!isSoldAccount, 'putOnShelf'));
     default:

@@ -19,7 +19,7 @@ import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { device } from '#/core/platform/device';
 import { call } from '#/core/request/call';
 import { NO_NETWORK, toastSoon } from '#/core/request/failures';
-import { dataOrNull, isUnheard, type Outcome } from '#/core/request/outcome';
+import { dataOrNull, hasNoAnswer, type Outcome } from '#/core/request/outcome';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 import { complaintAbout, priceChangeOf } from '#/screens/seller-goods/published/editing/amounts';
 import { fullyNamed, type NamedGoods } from '#/screens/seller-goods/published/list/loadGoods';
@@ -30,7 +30,7 @@ import { openForm } from './openForm';
 /** A button of the bar, or the row itself. */
 export type RowPress = GoodsAction | 'detail';
 
-/** What the seller can only take note of. */
+/** An alert with a single button. */
 interface PageAlert {
   title: string;
   message?: string;
@@ -39,7 +39,7 @@ interface PageAlert {
 
 const SAVED = '已保存修改！';
 
-/** Lets the message of what has been done be read. */
+/** Leaves time to read the toast before the list reloads. */
 const actionDelay = () => (device.os === 'android' ? 0 : 1000);
 
 function openPointsMall() {
@@ -47,45 +47,45 @@ function openPointsMall() {
     void CommonURLHandler.openURL(giftHtml, '积分商城');
 }
 
-/** What a press on a row does, and the dialogs that the list must draw for it. */
-export function useRowActions({ ways, list, editing }: PublishedListState, isShown: boolean) {
+/** Handles the presses on a row. The list must render `dialogs`. */
+export function useRowActions({ behaviour, list, editing }: PublishedListState, isShown: boolean) {
   const { mayPublish } = usePublishGate();
   const [alert, setAlert] = useState<PageAlert>();
   const decide = useDecision();
   const latest = useLatest();
   const isMounted = useIsMounted();
-  // Held until the list shows what has been done, so that nothing is done twice.
+  // Held until the list shows the result, so that nothing is done twice.
   const carryOut = useSubmitLock((isStillThere, work: Work) => work(isStillThere));
-  /** Goods on their way to the shelf, until the list shows them there. Several rows can be pressed in a row. */
+  /** Goods being put on the shelf, until the list shows them there. The seller can press several rows quickly. */
   const shelving = useRef(new Set<string>());
-  /** Rows whose goods have been changed since, or may have been. The next load replaces them. */
+  /** Rows whose goods have, or may have, changed since they were loaded. The next load replaces them. */
   const outdated = useRef(new WeakSet<NamedGoods>());
 
-  // A sale takes pieces, and no price can be changed from a row that is older than it. A page beside the one in view loads
-  // anew whenever it is shown.
+  // Reload after a sale. A sale lowers the stock, and the service refuses a price change from a row older than the
+  // sale. A hidden page reloads whenever it is shown.
   useOrderChanges(() => isShown && list.reload(), {
     isBusy: carryOut.busy,
     isBeingRead: list.isExtended && !editing.draft,
   });
 
   /**
-   * Says what has been done, and shows it. Without an answer only the list can tell whether it has been, and what is
-   * refused has often changed elsewhere.
+   * Toasts a success, then reloads the list. Also reloads after a failure. An unanswered request may have succeeded,
+   * and refused goods have often changed elsewhere.
    */
   async function finish(row: NamedGoods, answer: Outcome<unknown>, message: string) {
-    if (answer.ok || isUnheard(answer)) outdated.current.add(row);
+    if (answer.ok || hasNoAnswer(answer)) outdated.current.add(row);
     if (answer.ok) {
       ToastUtil.showText(message);
       await delay(actionDelay());
     }
-    if (ways.tellsLists) appEvents.emit('NeedRefreshPublishList');
+    if (behaviour.reloadsListBelow) appEvents.emit('NeedRefreshPublishList');
     if (isMounted()) await list.reload();
   }
 
   const listed = (row: NamedGoods) =>
     list.currentRows().find(({ GoodsNumber }) => GoodsNumber === row.GoodsNumber);
 
-  /** The row as it is by now, for what must not be done twice. Nothing if the list cannot tell, or has it no more. */
+  /** The current row, for actions that must not run twice. `undefined` if the reload failed or the row is gone. */
   async function upToDate(row: NamedGoods) {
     if (!outdated.current.has(row)) return row;
     const failure = await list.reload();
@@ -99,7 +99,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
     const { GoodsNumber } = row;
     const quiet = [NO_TOP_CARD, NOT_TOPPABLE];
     const answer = await call(publishedGoodsApi.setTop, { GoodsNumber }, { quiet });
-    if (answer.ok || isUnheard(answer)) return finish(row, answer, '商品已置顶');
+    if (answer.ok || hasNoAnswer(answer)) return finish(row, answer, '商品已置顶');
     if (answer.code === NO_TOP_CARD) {
       if (await decide({ title: '您没有可用的商品置顶卡！', main: '立即兑换' })) openPointsMall();
     }
@@ -110,24 +110,26 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
     const { GoodsNumber } = row;
     if (shelving.current.has(GoodsNumber)) return;
     shelving.current.add(GoodsNumber);
-    const answer = await (ways.shelvesByList
+    const answer = await (behaviour.shelvesByList
       ? call(publishedGoodsApi.putListOnShelf, { ListGoodsNumber: [GoodsNumber] })
       : call(publishedGoodsApi.putOnShelf, { ShopNo: GoodsNumber }));
     await finish(row, answer, '商品已上架');
     shelving.current.delete(GoodsNumber);
   }
 
-  /** Once confirmed it happens, whatever else is still under way. */
+  /** Takes no lock: once confirmed it runs, whatever else is still under way. */
   async function takeOffShelf(row: NamedGoods) {
     const { GoodsNumber, Title, UnitPrice } = row;
-    // A new price moves its row, so the press may have met another one.
+    // Name the goods: a new price moves their row, so the seller may have pressed another row by mistake.
     const about = <GoodsInQuestion title={Title} price={UnitPrice} />;
     if (!(await decide({ title: '您确定要取消发布商品吗?', about }))) return;
-    const answer = await (ways.shelvesByList
+    const answer = await (behaviour.shelvesByList
       ? call(publishedGoodsApi.takeListOffShelf, { ListGoodsNumber: [GoodsNumber] })
       : call(publishedGoodsApi.takeOffShelf, { ShopNo: GoodsNumber }));
     await finish(row, answer, '商品已下架');
   }
+
+  const currentQuery = useStableCallback(() => list.query);
 
   async function save(pressed: NamedGoods) {
     const { draft } = editing;
@@ -140,20 +142,26 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
     let liveStock: number | undefined;
     if (draft.stock === undefined) {
       const stock = await call(publishedGoodsApi.inventory, { GoodsNumber }, { quiet: true });
-      if (isUnheard(stock)) return;
-      // The list can lag behind, but will do if the service won't say: no price is changed from a row older than a sale.
+      if (hasNoAnswer(stock)) return;
+      // If refused, use the list's stock. Should a sale have outdated it, the service refuses the price change.
       liveStock = Number(dataOrNull(stock) ?? Inventory);
     }
-    const answer = await call(publishedGoodsApi.changePrice, priceChangeOf(row, draft, liveStock));
+    const change = priceChangeOf(row, draft, liveStock);
+    const known = new Set(list.currentRows().map((goods) => goods.GoodsNumber));
+    const answer = await call(publishedGoodsApi.changePrice, change);
     await finish(row, answer, SAVED);
-    // With a new price goods get a new number. Whatever else has happened leaves what has been typed, over the row as it is now.
-    if (isUnheard(answer) && !listed(row)) ToastUtil.showText(SAVED);
-    if (answer.ok || !listed(row)) editing.stop(GoodsNumber);
+    // Saved goods get a new number. So a new row with this price proves the save, unless the filter has changed.
+    const isReplaced =
+      currentQuery() === list.query &&
+      !listed(row) &&
+      list.currentRows().some((now) => !known.has(now.GoodsNumber) && now.UnitPrice === change.UnitPrice);
+    if (hasNoAnswer(answer) && isReplaced) ToastUtil.showText(SAVED);
+    if (answer.ok || isReplaced) editing.stop(GoodsNumber);
   }
 
   const isInView = useStableCallback(() => isShown);
 
-  /** Both need a seller who may publish; of two presses in a row, the later counts. */
+  /** Runs `work` if the seller may publish. Of several presses in a row, only the last counts. */
   async function onceAllowed(work: () => unknown) {
     const isCurrent = latest.begin();
     if ((await mayPublish()) && isCurrent() && isInView()) work();
@@ -172,9 +180,9 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
       const isStillThere = markFront();
       return onceAllowed(async () => {
         const goods = await fullyNamed(row);
-        if (goods && isStillThere()) openForm(goods, ways.returnsToForm);
+        if (goods && isStillThere()) openForm(goods, behaviour.returnsToForm);
       });
-    }, ways.editWaitMs),
+    }, behaviour.editWaitMs),
     top: (row) => carryOut(() => toTop(row)),
     putOnShelf,
     takeOffShelf,
@@ -191,7 +199,7 @@ export function useRowActions({ ways, list, editing }: PublishedListState, isSho
     />
   );
 
-  // The same function for every render, so that a page that arrives redraws none of the rows there.
+  // The same function for every render, so that loading another page re-renders none of the rows.
   const press = useStableCallback((what: RowPress, row: NamedGoods) => handlers[what](row));
   return { dialogs, press };
 }

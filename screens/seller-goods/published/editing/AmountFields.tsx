@@ -21,7 +21,7 @@ interface AmountFieldsProps
 /** The price and the stock of the row that is being changed. */
 export function AmountFields({ draft, goods, setPrice, setStock, takeFocus }: AmountFieldsProps) {
   const { GoodsNumber, RowVer, UnitPrice = '', Inventory = '', IsAutoSend } = goods;
-  // The list can lag behind.
+  // The list's stock may be outdated.
   const stock = useLoad((options) => call(publishedGoodsApi.inventory, { GoodsNumber }, options), {
     key: [GoodsNumber, RowVer],
     enabled: !IsAutoSend,
@@ -37,7 +37,7 @@ export function AmountFields({ draft, goods, setPrice, setStock, takeFocus }: Am
         keyboardType="decimal-pad"
         onChange={(text) => setPrice(cleanYuan(text))}
       />
-      {/* What is delivered automatically has the stock that was uploaded. */}
+      {/* For automatic delivery, the stock is what was uploaded. */}
       {!IsAutoSend && (
         <AmountField
           label="商品库存"
@@ -88,7 +88,7 @@ function AmountField({ label, sign, unit, value, takeFocus, keyboardType, onChan
 }
 
 const styles = StyleSheet.create({
-  // They take the card's whole width, so that narrow phones show the longest price.
+  // The fields take the card's whole width, so that narrow phones show the longest price.
   row: { flexDirection: 'row', gap: 10, marginTop: 10 },
   box: {
     flex: 1,

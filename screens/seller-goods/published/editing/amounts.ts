@@ -26,8 +26,8 @@ export function complaintAbout({ price, stock }: Typed) {
 }
 
 /**
- * What is sent for the goods: typed amounts beyond a bound are corrected without a word. What the seller has not touched
- * goes back as it is now. Of the stock that is `liveStock`, or pieces that have been sold meanwhile would be on sale again.
+ * The request for a change. Corrects typed amounts that are out of bounds, without a message. Untouched amounts stay as
+ * they are. Pass an untouched stock as `liveStock`. Otherwise pieces sold meanwhile would be on sale again.
  */
 export const priceChangeOf = (
   { GoodsNumber, RowVer, UnitPrice = 0, MinPublishQuantity, MaxPublishQuantity }: PublishedGoodsRow,

@@ -9,11 +9,11 @@ export interface Draft {
   /** Price and stock are unset until the seller touches them, and follow the row until then. */
   price?: string;
   stock?: string;
-  /** Unknown until the service has said. */
+  /** Missing until it has loaded. */
   leastPrice?: number;
 }
 
-/** The new price and stock of the one row that is being changed. They outlive its place in the recycling list. */
+/** The new price and stock of the row being edited. Kept here, as the list recycles its row components. */
 export function useEditing() {
   const [draft, setDraft] = useState<Draft>();
   const latest = useLatest();
@@ -36,14 +36,14 @@ export function useEditing() {
       void findLeastPrice(row, isCurrent);
     },
 
-    /** True once for each start: fields that come back into the list's sight leave the focus where it is. */
+    /** True once for each `start`: fields that scroll back into view must not take the focus again. */
     takeFocus() {
       const isDue = awaitsFocus.current;
       awaitsFocus.current = false;
       return isDue;
     },
 
-    /** Ends the change of these goods, or of any. */
+    /** Stops editing these goods or, without a number, any goods. */
     stop: (GoodsNumber?: string) =>
       setDraft((known) => (GoodsNumber && known?.GoodsNumber !== GoodsNumber ? known : undefined)),
 

@@ -15,11 +15,11 @@ import { publishedAs } from '#/core/orders/dealTypeWords';
 import { getGoodsStr } from '#/core/orders/statusWords';
 import type { NamedGoods } from './loadGoods';
 
-/** The last day counts from its midnight in UTC. */
+/** Days until the last day begins, at its midnight in UTC. */
 const daysLeft = ({ ExpireDate = '' }: NamedGoods) =>
   Math.max(0, getTimeDifference(`${ExpireDate.slice(0, 10)}T00:00:00Z`));
 
-/** Coins have none, but that of the review. */
+/** Whether the row opens a page. For coins there is only the one that says they are under review. */
 const hasPage = ({ goodsProperty, Status }: NamedGoods) =>
   goodsProperty !== GoodsTypeProperty.Coins || Status === PublishedGoodsStatus.AwaitingReview;
 

@@ -1,6 +1,6 @@
 import type { CardPageProps } from '#/components/order/card/CardPager';
 import { useTabPage } from '#/core/hooks/useTabPage';
-import { TABBED } from './listWays';
+import { TABBED } from './listBehaviour';
 import type { GoodsQuery } from './loadGoods';
 import { PublishedGoodsList } from './PublishedGoodsList';
 import { usePublishedList } from './usePublishedList';

@@ -11,16 +11,16 @@ import type { PublishedListState } from './usePublishedList';
 interface PublishedGoodsListProps {
   state: PublishedListState;
   toggles: CardToggles;
-  /** False for a page that lies beside the one in view. */
+  /** False while another tab's page is in view. */
   isShown?: boolean;
 }
 
 /** The rows of every list of published goods, with their actions. */
 export function PublishedGoodsList({ state, toggles, isShown = true }: PublishedGoodsListProps) {
-  const { ways, list, scroller, editing } = state;
+  const { behaviour, list, scroller, editing } = state;
   const { press, dialogs } = useRowActions(state, isShown);
 
-  // In a browser an empty or hidden page reports its end as well.
+  // In a browser, empty and hidden pages ask for more rows, too.
   async function loadMore() {
     if (isShown && list.rows.length > 0) await list.loadMore();
   }
@@ -31,8 +31,8 @@ export function PublishedGoodsList({ state, toggles, isShown = true }: Published
         testID="published-goods"
         ref={scroller}
         list={{ ...list, loadMore }}
-        keyboardShouldPersistTaps={ways.tapsCloseKeyboard ? 'never' : 'handled'}
-        keyboardDismissMode={ways.tapsCloseKeyboard ? 'none' : 'on-drag'}
+        keyboardShouldPersistTaps={behaviour.tapsCloseKeyboard ? 'never' : 'handled'}
+        keyboardDismissMode={behaviour.tapsCloseKeyboard ? 'none' : 'on-drag'}
         renderItem={({ item }) => {
           const draft = editing.draft?.GoodsNumber === item.GoodsNumber ? editing.draft : undefined;
           return (
@@ -42,7 +42,7 @@ export function PublishedGoodsList({ state, toggles, isShown = true }: Published
               fields={draft && <AmountFields {...editing} draft={draft} goods={item} />}
               bar={
                 <BottomView
-                  bar={barOf(item, draft !== undefined, ways)}
+                  bar={barOf(item, draft !== undefined, behaviour)}
                   onPress={(action) => press(action, item)}
                 />
               }

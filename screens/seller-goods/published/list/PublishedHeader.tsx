@@ -2,7 +2,7 @@ import { FilterHeader } from '#/components/header/FilterHeader';
 import { useHeaderBack } from '#/components/header/useHeaderBack';
 import { CommonWhite } from '#/core/constants/colors';
 import { NavigationHelper } from '#/core/navigation/NavigationHelper';
-import { endRoadAt, goBack, returnTo } from '#/core/navigation/navigate';
+import { endFlowAt, goBack, returnTo } from '#/core/navigation/navigate';
 import { useScreenBackKey } from '#/core/navigation/useScreenBackKey';
 import { getPublishGoodsType } from '#/core/orders/dealTypeWords';
 import { DEAL_TYPE_FILTERS } from './filters';
@@ -14,14 +14,14 @@ function openSearch() {
 interface PublishedHeaderProps {
   dealType: string;
   onChoose: (dealType: string) => void;
-  /** The screen ends a road, so going back leads to the user's own tab. */
-  endsRoad: boolean;
+  /** The screen ends a flow, so going back opens the user's own tab. */
+  endsFlow: boolean;
 }
 
-export function PublishedHeader({ dealType, onChoose, endsRoad }: PublishedHeaderProps) {
-  const goToMine = () => endRoadAt('Mine');
-  useHeaderBack(endsRoad ? goToMine : goBack);
-  useScreenBackKey(goToMine, endsRoad);
+export function PublishedHeader({ dealType, onChoose, endsFlow }: PublishedHeaderProps) {
+  const goToMine = () => endFlowAt('Mine');
+  useHeaderBack(endsFlow ? goToMine : goBack);
+  useScreenBackKey(goToMine, endsFlow);
 
   return (
     <FilterHeader

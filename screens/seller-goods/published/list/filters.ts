@@ -1,9 +1,9 @@
 import type { Tab } from '#/components/tabs/TabStrip';
 
-/** Sets no condition, as a tab or as a deal type. */
+/** Matches all goods, as a tab or as a deal type. */
 export const ALL = '-1';
 
-/** By `TabStatus`. */
+/** Each `key` is a `TabStatus`. */
 export const PUBLISH_LIST_TABS: readonly Tab<string>[] = [
   { key: ALL, label: '全部' },
   { key: '1', label: '等待审核' },

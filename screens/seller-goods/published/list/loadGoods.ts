@@ -14,7 +14,7 @@ export interface GoodsQuery {
   Keyword: string;
 }
 
-/** Published goods with what the game service knows of them. Those that it does not know stay nameless. */
+/** Published goods with the names of their game, route and types. The names are empty if the game service has none. */
 export type NamedGoods = ReturnType<typeof withNames>;
 
 function withNames(row: PublishedGoodsRow, entry: GameInfoListEntry) {
@@ -34,7 +34,7 @@ function withNames(row: PublishedGoodsRow, entry: GameInfoListEntry) {
   };
 }
 
-/** Goods that have come without their names keep those that they had. */
+/** If goods reload without their names, keeps those that they had. */
 export function withFormerNames(goods: NamedGoods, former: NamedGoods): NamedGoods {
   const { gameId, gameName, gameType, route, icon, GoodsTypeIdNew, goodsProperty } = former;
   return goods.gameId
@@ -59,12 +59,12 @@ export async function loadGoods(query: GoodsQuery, PageIndex: number, options: C
   return {
     ...(await joinGameInfo(goods, withNames, options)),
     ended: isPartPage(goods, PAGE_SIZE),
-    // An empty page may fill up, so it is asked for again.
+    // An empty page may fill up, so request the same page again.
     next: goods.length > 0 ? PageIndex + 1 : PageIndex,
   };
 }
 
-/** The goods with the ids that their form needs, also when the list had to do without. Nothing after a failure. */
+/** Loads the ids that the form of the goods needs, if the list has none. `undefined` after a failure. */
 export async function fullyNamed(goods: NamedGoods) {
   if (goods.gameId) return goods;
   const { rows, additions } = await joinGameInfo([goods], withNames);

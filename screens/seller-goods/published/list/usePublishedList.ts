@@ -2,7 +2,7 @@ import { usePagedList } from '#/core/hooks/usePagedList';
 import { useReturnToTop } from '#/core/hooks/useRecordList';
 import { useEditing } from '#/screens/seller-goods/published/editing/useEditing';
 import { ALL } from './filters';
-import type { ListWays } from './listWays';
+import type { ListBehaviour } from './listBehaviour';
 import { type GoodsQuery, loadGoods, type NamedGoods, withFormerNames } from './loadGoods';
 
 const ALL_GOODS: GoodsQuery = { TabStatus: ALL, DealType: ALL, Keyword: '' };
@@ -11,13 +11,10 @@ const TO_TOP = { delayMs: 500, animated: true };
 
 export type PublishedListState = ReturnType<typeof usePublishedList>;
 
-/**
- * The rows of any list of published goods, with what is being changed in one of them. It loads nothing before it is
- * asked for something, here or by `refresh`.
- */
-export function usePublishedList(ways: ListWays, query?: GoodsQuery) {
+/** A list of published goods, and the edit under way in one row. Without a `query`, nothing loads until `refresh`. */
+export function usePublishedList(behaviour: ListBehaviour, query?: GoodsQuery) {
   const editing = useEditing();
-  const { scroller, returnToTop } = useReturnToTop<NamedGoods>(ways.returnsToTop ? TO_TOP : null);
+  const { scroller, returnToTop } = useReturnToTop<NamedGoods>(behaviour.returnsToTop ? TO_TOP : null);
 
   const list = usePagedList<NamedGoods, GoodsQuery>({
     query: query ?? ALL_GOODS,
@@ -31,5 +28,5 @@ export function usePublishedList(ways: ListWays, query?: GoodsQuery) {
     },
   });
 
-  return { ways, list, scroller, editing };
+  return { behaviour, list, scroller, editing };
 }

@@ -15,7 +15,7 @@ import { ReviewScene } from './ReviewScene';
 
 const THROTTLE_MS = 1000;
 
-/** Where goods lead that wait for their review. It gives its place to whatever it opens. */
+/** Shown for goods that wait for their review. Its buttons replace it with the screen that they open. */
 export function CheckingView({ route: { key } }: ScreenProps<'CheckingView'>) {
   const publishMore = useThrottledPress(async () => {
     const state = await checkRealNameState();
@@ -58,7 +58,7 @@ export function CheckingView({ route: { key } }: ScreenProps<'CheckingView'>) {
 }
 
 const styles = StyleSheet.create({
-  // The picture's motif stands above the card on every width.
+  // Leaves room for the picture above the card, on every width.
   content: {
     flex: 1,
     justifyContent: 'center',
