@@ -405,6 +405,21 @@ describe('the cashier', () => {
     expect(screen.queryByText('暂时无法确认支付结果')).toBeNull();
     expect(screen.getByLabelText('支付密码')).toBeOnTheScreen();
   });
+
+  test('tells a press that the provider does not answer, though a check on return has ended meanwhile', async () => {
+    await openCashier();
+    await press('花呗支付', 'radio');
+    await press('立即支付');
+    await passTime(3000);
+    sandbox.override(payResultApi.askProvider, { drop: true, delayMs: 8000 });
+    sandbox.override(payResultApi.state, { delayMs: 700, times: 1 });
+    await leaveAndReturn();
+    await press('立即支付');
+    await passTime(7000);
+    await press('暂不支付');
+    await passTime(30_000);
+    expect(screen.getByText('暂时无法确认支付结果')).toBeOnTheScreen();
+  });
 });
 
 describe('a bound card', () => {

@@ -143,8 +143,7 @@ export function useOutsidePayment(route: PayRoute) {
   /**
    * Checks whether the payment has been made, and takes the next step. Returns whether the user can go on paying here.
    */
-  async function checkPayment(occasion: Occasion): Promise<boolean> {
-    const isLatest = markLatest();
+  async function checkPayment(occasion: Occasion, isLatest = markLatest()): Promise<boolean> {
     const { state, payOrderId } = await askState(occasion);
     if (paidBy.current || !isMounted()) return false;
     const next: Partial<Record<PaymentState, Step>> = NEXT[occasion];
@@ -185,7 +184,8 @@ export function useOutsidePayment(route: PayRoute) {
     }
     if (isInsisting.current) return true;
     await loadStoredPayments();
-    return sentPayOrders().length === 0 || checkPayment('press');
+    // The user waits for this answer, so it counts even if a check on return has ended meanwhile.
+    return sentPayOrders().length === 0 || checkPayment('press', isWaiting);
   }
 
   const startPoll = (occasion: 'poll' | 'return') =>
