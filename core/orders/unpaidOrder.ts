@@ -6,7 +6,7 @@ import { newestYear } from '#/core/orders/newestYear';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { dataOrNull, hasNoAnswer, type Outcome } from '#/core/request/outcome';
+import { dataOrNull, hasNoAnswer, NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
@@ -31,7 +31,8 @@ export async function findUnpaidOrder(
   options?: CallOptions,
 ): Promise<Outcome<UnpaidOrder | undefined>> {
   const login = await LoginTool.checkLogin(options);
-  if (!login.ok) return login;
+  // Not the refusal itself: screens would not repeat that, and keep the buy button busy.
+  if (!login.ok) return NO_ANSWER;
   if (!login.data) return { ok: true, data: undefined };
   const query = {
     TabStatus: UNPAID_TAB,

@@ -8,6 +8,7 @@ import { preSalesChatApi } from '#/core/api/goods/preSalesChat';
 import { sellerApi } from '#/core/api/goods/seller';
 import { sellerShopApi } from '#/core/api/goods/sellerShop';
 import { shopDetailApi } from '#/core/api/goods/shopDetail';
+import { sessionApi } from '#/core/api/login/session';
 import { ordersApi } from '#/core/api/order/orders';
 import { appEvents } from '#/core/events/appEvents';
 import { goBack, openRoutes, pushScreen } from '#/core/navigation/navigate';
@@ -132,10 +133,16 @@ test('sold-out goods show while the user’s own order of them is still being lo
   expectTexts('您已下单该商品，请尽快支付');
 });
 
-test('goods do not show as sold out while the user’s own order of them could not be looked up', async () => {
+test.each([
+  ['the list of orders gets no answer', () => sandbox.override(ordersApi.list, { drop: true, times: 1 })],
+  [
+    'the login check is refused',
+    () => sandbox.override(sessionApi.isLoginByRefreshToken, { code: 1, message: '服务繁忙', times: 5 }),
+  ],
+])('goods do not show as sold out while %s, but lead to the user’s own order soon after', async (_, fail) => {
   jest.useFakeTimers();
   orderElsewhere(GOODS.account);
-  sandbox.override(ordersApi.list, { drop: true, times: 1 });
+  fail();
   await open(GOODS.account, 'buyer');
   await passTime(1000);
   expect(screen.queryByText('商品已售完')).toBeNull();

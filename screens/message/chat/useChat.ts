@@ -73,8 +73,11 @@ export function useChat(setup: ChatSetup) {
     return true;
   }
 
-  /** Call when the group may have changed. */
-  const getChatGroupInfos = () => add(() => readGroup({ isSilent: true }), 'group');
+  /**
+   * Call when the group may have changed. Resolves with a boolean, so that `useOptionalLoads` also repeats a refused
+   * load: until it succeeds, the user may be unable to write.
+   */
+  const getChatGroupInfos = () => add(async () => isLoadDone(await readGroup({ isSilent: true })), 'group');
 
   /** Messages count as read only while the chat is in front and none before them is missing. */
   const isRead = useStableCallback(
@@ -119,7 +122,10 @@ export function useChat(setup: ChatSetup) {
     if (hub === client.current) change(withFailure);
   }
 
-  /** Call after each connect. Loads the group and the newest messages. */
+  /**
+   * Call after each connect. Loads the group and the newest messages. Resolves with a boolean, so that
+   * `useOptionalLoads` also repeats a refused load: until it succeeds, an open chat lacks messages.
+   */
   async function enter(options: CallOptions = { isSilent: current().status === 'ready' }) {
     const hub = client.current;
     // If not connected, do nothing: the next connect calls `enter` anyway.
@@ -127,7 +133,7 @@ export function useChat(setup: ChatSetup) {
     const group = await readGroup(options);
     const answer = isLoadDone(group) ? await history.loadNewest(options) : group;
     if (!isLoadDone(answer)) fail(hub);
-    return hub === client.current ? answer : true;
+    return isLoadDone(answer) || hub !== client.current;
   }
 
   /** Reconnects if needed, or an open chat would miss new messages. */

@@ -19,7 +19,7 @@ import { buyerId, connectionCount, fire, run } from '#/testing/hub';
 import { leaveAndReturn } from '#/testing/phone';
 import { renderApp } from '#/testing/renderApp';
 import { sandbox } from '#/testing/sandbox';
-import { settle } from '#/testing/time';
+import { passTime, settle } from '#/testing/time';
 
 const tab = () => within(screen.getByRole('tab', { name: '消息' }));
 const tile = (name: string) => within(screen.getByRole('button', { name }));
@@ -162,6 +162,16 @@ test("shows messages that arrive while it loads or belong further down, and only
   const group = chats.of(buyerId(), ChatBusiness.Direct).find(({ id }) => id === theirReceipt.GroupId);
   await run(() => group && chats.markRead(group, buyerId()));
   expect(row()).not.toHaveTextContent(/^1/);
+});
+
+test('the hub connects by itself after its token was refused, since orders depend on its news', async () => {
+  jest.useFakeTimers();
+  sandbox.override(userTokenApi.userToken, { code: 1, message: '服务繁忙', times: 2 });
+  await renderApp({ account: 'buyer' });
+  await passTime(1000);
+  expect(connectionCount()).toBe(0);
+  await passTime(20_000);
+  expect(connectionCount()).toBe(1);
 });
 
 test('a token that failed to load is asked for again on focus, and the list loads again on a return', async () => {

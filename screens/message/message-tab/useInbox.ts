@@ -11,7 +11,7 @@ import { useStableCallback } from '#/core/hooks/useStableCallback';
 import { useOnFront } from '#/core/navigation/useOnFront';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { dataOrNull, hasNoAnswer, type Outcome } from '#/core/request/outcome';
+import { dataOrNull } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { useBadges } from './useBadges';
 import { useConversations } from './useConversations';
@@ -27,7 +27,6 @@ export function useInbox() {
   const [userToken, setUserToken] = useState('');
   /** Replaces the list's status while there is no token. */
   const [tokenStatus, setTokenStatus] = useState<LoadStatus>('ready');
-  const [isUnanswered, setUnanswered] = useState(false);
   const latest = useLatest();
 
   const { counts, updateBadge, getUnReadMessage } = useBadges(userToken);
@@ -40,18 +39,12 @@ export function useInbox() {
     call(articlesApi.page, { CategoryNum: ACTIVITY_CATEGORY, PageIndex: 1, pageSize: 1 }, options),
   );
 
-  const fail = useStableCallback((answer: Outcome<unknown>) => {
-    setTokenStatus('failed');
-    setUnanswered(hasNoAnswer(answer));
-  });
-
   const getUserToken = useStableCallback(async (isSilent?: boolean) => {
     const isCurrent = latest.begin();
     if (!isSilent) setTokenStatus('loading');
-    const answer = await call(userTokenApi.userToken, undefined, { isSilent });
+    const token = dataOrNull(await call(userTokenApi.userToken, undefined, { isSilent }))?.UserToken;
     if (!isCurrent()) return;
-    const token = dataOrNull(answer)?.UserToken;
-    if (!token) fail(answer);
+    if (!token) setTokenStatus('failed');
     else if (token !== userToken) setUserToken(token);
     else await Promise.all([updateBadge(), siteMessage.reload()]);
   });
@@ -60,13 +53,13 @@ export function useInbox() {
     const isCurrent = latest.begin();
     void LoginTool.checkLogin().then((login) => {
       if (!isCurrent()) return;
-      if (!login.ok) fail(login);
+      if (!login.ok) setTokenStatus('failed');
       else if (login.data) void getUserToken();
     });
-  }, [latest, getUserToken, fail]);
+  }, [latest, getUserToken]);
 
-  // Keep asking for the token: without it, no screen receives news of orders.
-  const isTokenMissing = !userToken && tokenStatus === 'failed' && isUnanswered;
+  // Keep asking for the token, even after a refusal: without it, no screen receives news of orders.
+  const isTokenMissing = !userToken && tokenStatus === 'failed';
   useEffect(
     () => (isTokenMissing ? keepTrying(() => getUserToken(true)) : undefined),
     [isTokenMissing, getUserToken],

@@ -66,21 +66,27 @@ test('news of the order restores a lost connection, once, and leaving during the
   expect(clients()).toBe(0);
 });
 
-test('messages missed in the background load after the reconnect, and only then count as read', async () => {
-  await openChat();
-  await passTime(500);
-  const unread = () => sandbox.world.chats.unread(buyerId(), OrderBusinessID);
-  const before = unread();
-  await setAppState('background');
-  await run(() => sandbox.act('say-in-order-chat', { order: ORDERS.paid, text: '还在吗' }));
-  sandbox.override(chatApi.history, { drop: true, times: 1 });
-  await setAppState('active');
-  await passTime(1000);
-  expect([screen.queryByText('还在吗'), unread()]).toEqual([null, before + 1]);
-  await passTime(10_000);
-  expect(screen.getByText('还在吗')).toBeOnTheScreen();
-  expect(unread()).toBe(before);
-});
+test.each([
+  ['gets no answer', { drop: true, times: 1 }],
+  ['is refused', { code: 1, message: '服务繁忙', times: 1 }],
+])(
+  'if the reload after a reconnect %s, the missed messages load later, and only then count as read',
+  async (_, failure) => {
+    await openChat();
+    await passTime(500);
+    const unread = () => sandbox.world.chats.unread(buyerId(), OrderBusinessID);
+    const before = unread();
+    await setAppState('background');
+    await run(() => sandbox.act('say-in-order-chat', { order: ORDERS.paid, text: '还在吗' }));
+    sandbox.override(chatApi.history, failure);
+    await setAppState('active');
+    await passTime(1000);
+    expect([screen.queryByText('还在吗'), unread()]).toEqual([null, before + 1]);
+    await passTime(10_000);
+    expect(screen.getByText('还在吗')).toBeOnTheScreen();
+    expect(unread()).toBe(before);
+  },
+);
 
 test('a chat that the hub has ended opens again with news of its order, if its group is open', async () => {
   await openChat();
