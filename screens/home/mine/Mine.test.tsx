@@ -54,6 +54,15 @@ test('nothing of a user survives the logout, not even answers that were on their
   expect(screen.getByText('您已连续签到1天')).toBeOnTheScreen();
 });
 
+test('a check-in counts the days before it, even if the user presses before these have loaded', async () => {
+  const release = sandbox.hold(signApi.info);
+  await renderApp({ account: 'buyer', route: 'Mine' });
+  await touch('签到领积分');
+  act(release);
+  await settle();
+  expect(screen.getByText('您已连续签到3天')).toBeOnTheScreen();
+});
+
 test('the check-in is offered again to a user who returns to the open tab on another day', async () => {
   await renderApp({ account: 'buyer', route: 'Mine' });
   await touch('签到领积分');

@@ -1,9 +1,16 @@
 import { useState } from 'react';
-import { SIGNED_TODAY, type SignResult, type SignRewardConfig, signApi } from '#/core/api/mission/sign';
+import {
+  SIGNED_TODAY,
+  type SignInfo,
+  type SignResult,
+  type SignRewardConfig,
+  signApi,
+} from '#/core/api/mission/sign';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useSubmitLock } from '#/core/hooks/useSubmitLock';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
+import { dataOrNull, hasNoAnswer, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { answerFor, askForUser } from '#/screens/home/mine/askForUser';
 
@@ -12,9 +19,12 @@ export interface CheckIn extends SignResult {
   days: number;
 }
 
+const daysIn = (info: Outcome<SignInfo | null>) => Number(dataOrNull(info)?.ContinuousCount) || 0;
+
 export function useCheckIn(onSigned: () => void) {
   const [isSigned, setSigned] = useState(false);
-  const [count, setCount] = useState(0);
+  /** The days in a row before today. Unset until they have loaded. */
+  const [count, setCount] = useState<number>();
   const [rewards, setRewards] = useState<SignRewardConfig | null>(null);
   const [done, setDone] = useState<CheckIn>();
   const latestInfo = useLatest();
@@ -24,12 +34,19 @@ export function useCheckIn(onSigned: () => void) {
     const info = await askForUser(signApi.info, options);
     if (info.ok && isCurrent()) {
       setSigned(info.data?.TaskState === SIGNED_TODAY);
-      setCount(Number(info.data?.ContinuousCount) || 0);
+      setCount(daysIn(info));
     }
     return info;
   }
 
   const sign = useSubmitLock(async () => {
+    let daysBefore = count;
+    if (daysBefore === undefined) {
+      // The user was faster than the sign info. Without it, the dialog would show one day.
+      const info = await loadInfo({ quiet: true });
+      if (hasNoAnswer(info)) return;
+      daysBefore = daysIn(info);
+    }
     const result = await askForUser(signApi.sign);
     if (!result.ok) {
       // Reload only with a session: without one, this request would open the login.
@@ -39,7 +56,7 @@ export function useCheckIn(onSigned: () => void) {
     // Drop an answer from before the check-in, which would offer it again.
     latestInfo.cancel();
     setSigned(true);
-    setDone({ ...result.data, days: count + 1 });
+    setDone({ ...result.data, days: daysBefore + 1 });
     onSigned();
   });
 
@@ -59,7 +76,7 @@ export function useCheckIn(onSigned: () => void) {
 
     forget() {
       setSigned(false);
-      setCount(0);
+      setCount(undefined);
       setDone(undefined);
     },
   };
