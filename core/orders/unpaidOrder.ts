@@ -6,7 +6,7 @@ import { newestYear } from '#/core/orders/newestYear';
 import { openOrderDetail } from '#/core/orders/orderScreens';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import { dataOrNull, hasNoAnswer, NO_ANSWER, type Outcome } from '#/core/request/outcome';
+import { dataOrNull, hasNoAnswer, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 import { ToastUtil } from '#/core/toast/ToastUtil';
 
@@ -31,8 +31,7 @@ export async function findUnpaidOrder(
   options?: CallOptions,
 ): Promise<Outcome<UnpaidOrder | undefined>> {
   const login = await LoginTool.checkLogin(options);
-  // Not the refusal itself: screens would not repeat that, and keep the buy button busy.
-  if (!login.ok) return NO_ANSWER;
+  if (!login.ok) return login;
   if (!login.data) return { ok: true, data: undefined };
   const query = {
     TabStatus: UNPAID_TAB,

@@ -252,6 +252,21 @@ test('the cashier of an order that was cancelled elsewhere closes once the user 
   await app.expectRoute('Home');
 });
 
+test('a late answer does not offer the payment of an order that was cancelled elsewhere', async () => {
+  const { orderId } = await openCashier();
+  await startHuabei();
+  await passTime(3000);
+  const order = sandbox.world.orders.get(orderId);
+  if (order) sandbox.world.orders.cancel(order);
+  sandbox.override(payResultApi.askProvider, { drop: true, delayMs: 8000 });
+  sandbox.override(payResultApi.state, { delayMs: 700, times: 1 });
+  await leaveAndReturn();
+  await press('立即支付');
+  await passTime(40_000);
+  expect(screen.queryByText('暂时无法确认支付结果')).toBeNull();
+  expect(screen.getByRole('button', { name: '订单详情' })).toBeOnTheScreen();
+});
+
 test('the cashier of a bid that was withdrawn elsewhere closes', async () => {
   const { bids, payments } = sandbox.world;
   const bid = granted(bids.all().find(({ id }) => id === BIDS.unpaid.id));

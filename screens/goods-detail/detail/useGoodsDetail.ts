@@ -20,7 +20,7 @@ import { useOrderChanges } from '#/core/orders/useOrderChanges';
 import { getGameInfo } from '#/core/queries/gameInfo';
 import { call } from '#/core/request/call';
 import type { CallOptions } from '#/core/request/FetchManager';
-import type { Outcome } from '#/core/request/outcome';
+import { NO_ANSWER, type Outcome } from '#/core/request/outcome';
 import { LoginTool } from '#/core/session/LoginTool';
 
 const QUIET = { quiet: true };
@@ -128,7 +128,8 @@ function useCertifiedPictures(detail: ShopDetail | undefined) {
 
 async function findOwnOrder(ShopNumber: string, options: CallOptions): Promise<Outcome<string | undefined>> {
   const own = await findUnpaidOrder(ShopNumber, options);
-  return own.ok ? { ok: true, data: own.data?.orderId } : own;
+  // A refusal counts as no answer, so that `useLoad` repeats it: until then, the buy button stays busy.
+  return own.ok ? { ok: true, data: own.data?.orderId } : NO_ANSWER;
 }
 
 const getSellerInfo = (ShopNumber: string, options: CallOptions) =>

@@ -152,7 +152,8 @@ export function useOutsidePayment(route: PayRoute) {
       end(payOrderId);
       await (step === 'openNext' ? openNext() : showResult());
     } else if (isLatest()) {
-      if (step === 'askUser') setPrompt({ kind: 'unknown' });
+      // If the order has been cancelled meanwhile, keep saying so.
+      if (step === 'askUser') setPrompt((now) => (now?.kind === 'cancelled' ? now : { kind: 'unknown' }));
       if (step === 'checkOrder') await checkOrder(occasion);
       if (step === 'askProviders') {
         stopWaiting();
