@@ -41,11 +41,6 @@ const REAL_NAME: Step[] = [
     press: { control: (app) => app.button('下一步') },
     goal: (app) => app.text('您已完成实名认证'),
     action: realNameApi.register,
-    // The record's screen loads only once, so leave it and open it again.
-    async detour(app) {
-      await app.navigate('Home');
-      await app.navigate('RealNameCompleted');
-    },
   },
 ];
 

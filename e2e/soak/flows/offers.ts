@@ -67,8 +67,7 @@ function offering(name: string, { list, api, onShelf, offer, goods, unit, quanti
     {
       name: `add a ${name} offer`,
       async prepare(app) {
-        if ((await app.field('单价').inputValue()) !== '') return;
-        await fillIn(app, { ...quantities, 单价: PRICE });
+        if ((await app.field('单价').inputValue()) === '') await fillIn(app, { ...quantities, 单价: PRICE });
         if (await app.button('交易方式 请选择').isHidden()) return;
         await app.button('交易方式 请选择').click();
         await app.role('radio', '邮寄交易').click();
