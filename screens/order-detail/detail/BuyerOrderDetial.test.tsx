@@ -390,11 +390,12 @@ describe('an action that the chat hands over', () => {
   );
 
   test.each(['上传截图', '发货完成'] as const)(
-    '%s from a chat that is older than the delivery opens nothing',
+    '%s from a chat that is older than the delivery does nothing',
     async (action) => {
       await open(ORDERS.shipped, 'seller', action);
       await passTime(3000);
       expect(button('取消')).toBeNull();
+      expect(sandbox.calls(deliveryApi.deliver)).toEqual([]);
     },
   );
 
