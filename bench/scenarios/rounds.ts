@@ -134,8 +134,9 @@ export const rounds: Scenario<'heap' | 'leftovers'> = {
       const left = {
         timers: late.timers - atStart.timers,
         sockets: late.sockets - atStart.sockets,
-        'listeners to app events': late.subscriptions - atStart.subscriptions,
-        // Compared with the first rounds, since React and Playwright add listeners on first use, and keep them.
+        // Compared with the first rounds, since the app's areas, React and Playwright add listeners on first use, and keep
+        // them.
+        'listeners to app events': late.subscriptions - early.subscriptions,
         'listeners in the document': late.listeners - early.listeners,
       };
       const leaks = Object.entries(left).filter(([, count]) => count > 0);

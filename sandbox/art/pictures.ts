@@ -28,6 +28,7 @@ export type Recipe =
   | [kind: 'menuIcon', seed: Seed, emblem: Emblem]
   | [kind: 'sign', name: string]
   | [kind: 'backdrop' | 'masthead']
+  | [kind: 'nameplate', name: string, motto: string]
   | [kind: 'bankLogo', seed: Seed, name: string]
   | [kind: 'emoji', seed: Seed, glyph: string];
 
@@ -52,6 +53,8 @@ export const pictures = {
   sign: (name: string) => address('sign', name),
   backdrop: address('backdrop'),
   masthead: address('masthead'),
+  /** A name over a motto, in white and without a background. */
+  nameplate: (name: string, motto: string) => address('nameplate', name, motto),
   bankLogo: (name: string) => address('bankLogo', name, name),
   emoji: (glyph: string) => address('emoji', 0, glyph),
   /** Under 100 bytes, which the app takes for a broken download. */

@@ -6,7 +6,7 @@ import { serviceGlyph, standardGlyph } from '#/sandbox/art/glyphs';
 import { avatar, bankLogo, emoji, gameIcon, item, menuIcon } from '#/sandbox/art/icons';
 import type { Recipe } from '#/sandbox/art/pictures';
 import { screenshot, thumbnail } from '#/sandbox/art/screenshot';
-import { backdrop, masthead, type Sign, sign } from '#/sandbox/art/storefront';
+import { backdrop, masthead, nameplate, type Sign, sign } from '#/sandbox/art/storefront';
 
 const TINY = '<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1"/>';
 const SVG_HEADERS = { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' };
@@ -31,6 +31,8 @@ function draw(recipe: Recipe, isThumbnail: boolean) {
       return backdrop();
     case 'masthead':
       return masthead();
+    case 'nameplate':
+      return nameplate(recipe[1], recipe[2]);
     case 'bankLogo':
       return bankLogo(recipe[1], recipe[2]);
     case 'emoji':

@@ -34,6 +34,15 @@ export const masthead = () =>
     `<g font-weight="500">${label(302, 58, 24, '#7a4218', '游戏交易 · 全程担保')}</g>`,
   );
 
+/** What the robot shows beside its picture, on the orange band of its chat. */
+export const nameplate = (name: string, motto: string) =>
+  svg(
+    600,
+    120,
+    label(0, 54, 32, '#fff', name),
+    `<g font-weight="400">${label(0, 94, 24, '#fff', motto)}</g>`,
+  );
+
 /** On a grid of 24: the outline, and the detail in the accent colour. */
 const SIGNS = {
   star: ['M12 3l2.8 5.7 6.2.9-4.5 4.4 1 6.2-5.5-2.9-5.5 2.9 1-6.2L3 9.6l6.2-.9z', 'M10 13q2 2 4 0'],

@@ -28,7 +28,7 @@ export const ROBOT_CARD: ServiceAgentInfo = {
   ServiceType: ServiceType.Robot,
   NickName: '小维',
   Avatar: pictures.avatar('小维'),
-  SignImg: pictures.banner('robot', '智能客服小维', '24小时在线，有问必答', { width: 600, height: 120 }),
+  SignImg: pictures.nameplate('智能客服小维', '24小时在线，有问必答'),
 };
 
 export const AGENT_CARD: ServiceAgentInfo = {

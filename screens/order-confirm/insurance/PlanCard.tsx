@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: ThemeColor, backgroundColor: themeTint },
   name: { flexShrink: 1, marginRight: space.xs, fontSize: fontSize.caption, fontWeight: '600' },
-  payout: { marginRight: space.xs, fontSize: fontSize.tiny, color: CommonLightGrayColor },
+  payout: { marginRight: space.sm, fontSize: fontSize.tiny, color: CommonLightGrayColor },
   orange: { color: ThemeColor },
   tick: {
     position: 'absolute',

@@ -76,7 +76,8 @@ export function PayReminderModal({ kind, isCharge, onCloseModal, ...on }: PayRem
 const styles = StyleSheet.create({
   card: { paddingHorizontal: space.lg, paddingTop: 28, paddingBottom: space.sm },
   head: { justifyContent: 'center', gap: 6 },
-  hint: { marginTop: space.md, lineHeight: 19, textAlign: 'center' },
+  // Without this limit, some phones break the longest hint inside "退款".
+  hint: { alignSelf: 'center', maxWidth: 230, marginTop: space.md, lineHeight: 19, textAlign: 'center' },
   buttons: { gap: space.md, marginTop: space.xl, marginBottom: space.xs },
   button: { flex: 1, height: 40, paddingHorizontal: 0 },
 });
